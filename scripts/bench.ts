@@ -6,8 +6,7 @@ import { spawnSync } from 'node:child_process'
 import { readFileSync } from 'node:fs'
 import { gzipSync } from 'node:zlib'
 import type { Browser, CDPSession, Page } from 'playwright-core'
-import { preview } from 'vite'
-import type { Plugin } from 'vite'
+import { preview, type Plugin } from 'vite'
 import { openBrowser, takePhone } from './browser.ts'
 
 const rounds = 7

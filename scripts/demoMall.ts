@@ -1,6 +1,5 @@
 import { gzipSync } from 'node:zlib'
-import { createServer } from 'vite'
-import type { Connect, InlineConfig, Plugin, ViteDevServer } from 'vite'
+import { createServer, type Connect, type InlineConfig, type Plugin, type ViteDevServer } from 'vite'
 import type { WireCall } from '../src/utils/server/transport'
 import { playable } from './media/playable.ts'
 

@@ -1,8 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { expect, it } from 'vitest'
 import { fieldKinds } from '@/utils/server/fieldKinds'
-import listReplyTypes, { report } from './replyTypes'
-import type { ReplyTypes } from './replyTypes'
+import listReplyTypes, { report, type ReplyTypes } from './replyTypes'
 
 /** What is typed `number | string` shows as it was sent: "100.00" loses its cents as a number, an id nothing. */
 const isAmount = (name: string) => /(^|_)(nums?|quantity|sales|score|stock|val)$/.test(name)

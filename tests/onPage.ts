@@ -1,5 +1,4 @@
-import { defineComponent } from 'vue'
-import type { VNodeChild } from 'vue'
+import { defineComponent, type VNodeChild } from 'vue'
 import { openApp } from './kit'
 
 type Options = Exclude<Parameters<typeof openApp>[1], undefined>

@@ -1,6 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { defineComponent, h, onUnmounted, ref } from 'vue'
-import type { VNodeChild } from 'vue'
+import { defineComponent, h, onUnmounted, ref, type VNodeChild } from 'vue'
 import { Popup as VanPopup } from 'vant'
 import krPopup from '@/components/krPopup.vue'
 import { loadDialog } from '@/platform/dialogs'

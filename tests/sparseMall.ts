@@ -1,8 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { Mall } from '@mall/index'
 import type { WireCall } from '@/utils/server/transport'
-import { report } from './replyTypes'
-import type { ReplyTypes } from './replyTypes'
+import { report, type ReplyTypes } from './replyTypes'
 
 const modules = import.meta.glob<Record<string, unknown>>('/src/**/*.ts')
 

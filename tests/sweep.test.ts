@@ -3,8 +3,7 @@ import { formatAddress, pageStack } from '@/platform/pages'
 import '@mall/index'
 import { loadAnswers } from '@mall/engine'
 import { appPages } from '@mall/engine/samples'
-import { openApp } from './kit'
-import type { OpenApp } from './kit'
+import { openApp, type OpenApp } from './kit'
 import { EmptyMall, SparseMall } from './sparseMall'
 
 // Several workers share the pages; `-t bargain` opens only those with that in their address.

@@ -9,8 +9,7 @@ import { addresses } from '@mall/stock/people/addresses'
 import { demoPeople } from '@mall/stock/people/people'
 import { wallet } from '@mall/stock/money/wallet'
 import { fillAddress, logIn, payFromBalance, typeCode } from './accountSteps'
-import { openApp } from './kit'
-import type { OpenApp } from './kit'
+import { openApp, type OpenApp } from './kit'
 
 const tea = { type: 'buy_now', params: { goods_id: 3, num: 2 }, goods_ids: [3] }
 const submit = (fields: Record<string, unknown> = {}) => {

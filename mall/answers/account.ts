@@ -1,9 +1,7 @@
 import { accountApi } from '@/modules/account/api'
 import { mallApi } from '@/utils/api'
-import { answer, refuse, slice } from '../engine'
-import type { Visit } from '../engine'
-import { demoPeople, people } from '../stock/people/people'
-import type { Person } from '../stock/people/people'
+import { answer, refuse, slice, type Visit } from '../engine'
+import { demoPeople, people, type Person } from '../stock/people/people'
 import { sample } from '../engine/samples'
 import { smsCodes } from '../stock/people/smsCodes'
 

@@ -1,5 +1,4 @@
-import { agentProgrammes } from '@/editions/agents/agentProgrammes'
-import type { AgentProgramme } from '@/editions/agents/agentProgrammes'
+import { agentProgrammes, type AgentProgramme } from '@/editions/agents/agentProgrammes'
 import { answer } from '../engine'
 import { dayMs, priceText } from '../engine/format'
 import { paged } from '../engine/paging'

@@ -1,5 +1,4 @@
-import { givable, GiveType, mallGifts, storeGifts } from '@/routes/plugins/pages/coupon/api'
-import type { FailedGift } from '@/routes/plugins/pages/coupon/api'
+import { givable, GiveType, mallGifts, storeGifts, type FailedGift } from '@/routes/plugins/pages/coupon/api'
 import { CouponFromType, CouponGivingStatus } from '@/utils/api/records/coupon'
 import { answer, refuse, Refused } from '../engine'
 import { paged } from '../engine/paging'

@@ -1,17 +1,19 @@
-import { couponApi, storeCouponApi } from '@/modules/coupons/api'
-import type { CouponScopeLists, ScopePage } from '@/modules/coupons/api'
+import { couponApi, storeCouponApi, type CouponScopeLists, type ScopePage } from '@/modules/coupons/api'
 import { mallApi } from '@/utils/api'
 import { addonCalls } from '@/utils/api/addons'
-import { CouponAppointType, CouponFromType, CouponType } from '@/utils/api/records/coupon'
-import type { CouponRecord, SharedCoupon } from '@/utils/api/records/coupon'
+import {
+  CouponAppointType,
+  CouponFromType,
+  CouponType,
+  type CouponRecord,
+  type SharedCoupon,
+} from '@/utils/api/records/coupon'
 import type { PageQuery } from '@/utils/api/records/page'
 import type { QueryOf } from '@/utils/server/contract'
-import { answer, refuse } from '../engine'
-import type { Visit } from '../engine'
+import { answer, refuse, type Visit } from '../engine'
 import { paged } from '../engine/paging'
 import { sample } from '../engine/samples'
-import { couponRecord, coupons, seededCopies, seededOfferings } from '../stock/money/coupons'
-import type { Offer } from '../stock/money/coupons'
+import { couponRecord, coupons, seededCopies, seededOfferings, type Offer } from '../stock/money/coupons'
 import { catalogue } from '../stock/goods/goods'
 import { goodsRow } from '../stock/goods/goodsReplies'
 import { serviceCategory } from '../stock/goods/services'

@@ -1,8 +1,7 @@
 import type { CreatedOrder, OrderPreview, SubmitRequest } from '@/utils/api/records/checkout'
 import type { Visit } from '../engine'
 import { priceText } from '../engine/format'
-import { orderOfPrize } from '../stock/campaigns/lotteries'
-import type { Won } from '../stock/campaigns/lotteries'
+import { orderOfPrize, type Won } from '../stock/campaigns/lotteries'
 import { orders } from '../stock/orders/orders'
 import { preview } from './trade'
 

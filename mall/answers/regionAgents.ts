@@ -1,17 +1,20 @@
 import { agentLevels } from '@/editions/regionAgents/levels'
 import { addonCalls } from '@/utils/api/addons'
-import { AgentLevel, ApplicationState } from '@/utils/api/records/regionAgent'
-import type { AgentRegion, LevelCount, SubAgents, SubAgentsQuery } from '@/utils/api/records/regionAgent'
-import { answer } from '../engine'
-import type { Visit } from '../engine'
+import {
+  AgentLevel,
+  ApplicationState,
+  type AgentRegion,
+  type LevelCount,
+  type SubAgents,
+  type SubAgentsQuery,
+} from '@/utils/api/records/regionAgent'
+import { answer, type Visit } from '../engine'
 import { dayMs, priceText, timeText } from '../engine/format'
 import { paged } from '../engine/paging'
 import { sample } from '../engine/samples'
-import { addressOf, levelNames, regionAgents } from '../stock/people/regionAgents'
-import type { RegionAgents } from '../stock/people/regionAgents'
+import { addressOf, levelNames, regionAgents, type RegionAgents } from '../stock/people/regionAgents'
 import { communitiesOf, regions, townsOf } from '../stock/regions'
-import { perCent, sumOf, teamOrdersOf } from '../stock/people/teamOrders'
-import type { TeamOrder } from '../stock/people/teamOrders'
+import { perCent, sumOf, teamOrdersOf, type TeamOrder } from '../stock/people/teamOrders'
 import { branchesOf } from './regions'
 
 const states = {

@@ -1,7 +1,6 @@
 import type { passwordCalls } from '@/modules/backOffice/defineStaffPassword'
 import type { Endpoints } from '@/utils/server/contract'
-import { answer, slice } from '../engine'
-import type { Visit } from '../engine'
+import { answer, slice, type Visit } from '../engine'
 import { demoPeople } from '../stock/people/people'
 import { smsCodes } from '../stock/people/smsCodes'
 

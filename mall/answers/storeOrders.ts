@@ -1,10 +1,8 @@
 import type { BuildStore, StoreOrderApi } from '@/editions/storeOrders/api'
 import { ShippingType } from '@/utils/api/records/order'
 import type { OrderData, SubmitRequest } from '@/utils/api/records/checkout'
-import { answer, refuse } from '../engine'
-import type { Visit } from '../engine'
-import { orders } from '../stock/orders/orders'
-import type { Order } from '../stock/orders/orders'
+import { answer, refuse, type Visit } from '../engine'
+import { orders, type Order } from '../stock/orders/orders'
 import { addresses } from '../stock/people/addresses'
 import { create, preview } from './trade'
 

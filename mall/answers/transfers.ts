@@ -1,15 +1,12 @@
-import { transferApis } from '@/routes/plugins/pages/assets/api'
-import type { TransferSettings } from '@/routes/plugins/pages/assets/api'
+import { transferApis, type TransferSettings } from '@/routes/plugins/pages/assets/api'
 import { mallApi } from '@/utils/api'
-import { answer, refuse } from '../engine'
-import type { Visit } from '../engine'
+import { answer, refuse, type Visit } from '../engine'
 import { priceText } from '../engine/format'
 import { checkPayPassword } from '../stock/money/payPassword'
 import { people } from '../stock/people/people'
 import { receiverOf } from '../stock/people/callers'
 import { sample } from '../engine/samples'
-import { sideAccounts, sideWallet } from '../stock/money/sideAccounts'
-import type { SideAccount } from '../stock/money/sideAccounts'
+import { sideAccounts, sideWallet, type SideAccount } from '../stock/money/sideAccounts'
 import { centsPerPoint } from '../stock/money/wallet'
 
 for (const modal_type of [

@@ -1,10 +1,8 @@
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 import { answer, loadAnswers, usualAddress } from '../engine'
-import { appPages } from '../engine/samples'
-import type { Sample } from '../engine/samples'
-import { storedSession } from '../stock/people/sessions'
-import type { Visitor } from '../stock/people/sessions'
+import { appPages, type Sample } from '../engine/samples'
+import { storedSession, type Visitor } from '../stock/people/sessions'
 import { staff } from '../stock/people/staff'
 
 /** What the tools ask that open the app as somebody; the app never calls them. */

@@ -7,8 +7,7 @@ import {
 } from '@/routes/plugins/pages/assets/api'
 import type { PayoutRequest, PayoutSetting, WithdrawalLogRow } from '@/utils/api/records/assets'
 import type { PageQuery } from '@/utils/api/records/page'
-import { answer, refuse } from '../engine'
-import type { Visit } from '../engine'
+import { answer, refuse, type Visit } from '../engine'
 import { priceText, readCents, timeText } from '../engine/format'
 import { paged } from '../engine/paging'
 import { sample } from '../engine/samples'
@@ -23,8 +22,8 @@ import {
   payoutWays,
   withdrawals,
   WithdrawalState,
+  type Withdrawal,
 } from '../stock/money/withdrawals'
-import type { Withdrawal } from '../stock/money/withdrawals'
 
 const accounts: Record<string, string> = { 1: 'income', 2: 'balance', 3: 'cloudStock', 4: 'consumerCoupon' }
 for (const from of Object.keys(accounts)) {

@@ -1,7 +1,6 @@
 import type { Visit } from '../engine'
 import { priceText } from '../engine/format'
-import { catalogue } from '../stock/goods/goods'
-import type { Goods } from '../stock/goods/goods'
+import { catalogue, type Goods } from '../stock/goods/goods'
 import { salePrice } from '../stock/goods/goodsReplies'
 import { block, card, link, nav, open } from './block'
 

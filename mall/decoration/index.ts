@@ -1,5 +1,4 @@
-import { slice } from '../engine'
-import type { Visit } from '../engine'
+import { slice, type Visit } from '../engine'
 import { formPage } from './formPage'
 import { goodsDetail } from './goodsDetail'
 import { homePage } from './home'

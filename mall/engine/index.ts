@@ -1,10 +1,7 @@
 import type { AnyEndpoint, DataOf, QueryOf } from '@/utils/server/contract'
-import { readFields } from '@/utils/server/fieldKinds'
-import type { KindOf } from '@/utils/server/fieldKinds'
-import { Offline } from '@/utils/server/transport'
-import type { WireCall } from '@/utils/server/transport'
-import { people } from '../stock/people/people'
-import type { Person } from '../stock/people/people'
+import { readFields, type KindOf } from '@/utils/server/fieldKinds'
+import { Offline, type WireCall } from '@/utils/server/transport'
+import { people, type Person } from '../stock/people/people'
 import { written } from './writing'
 
 /** The mall says no to a call: `refuse('库存不足')`. */

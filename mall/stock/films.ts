@@ -1,5 +1,10 @@
-import { SeatState } from '@/routes/customAddons1/Movie/api'
-import type { Cinema, FilmDetail, Seat, Showing } from '@/routes/customAddons1/Movie/api'
+import {
+  SeatState,
+  type Cinema,
+  type FilmDetail,
+  type Seat,
+  type Showing,
+} from '@/routes/customAddons1/Movie/api'
 import { dayMs, dayText, midnightOf, minuteMs, priceText } from '../engine/format'
 
 export const filmCities = [

@@ -1,14 +1,12 @@
 import { formatAddress } from '@/platform/pages/address'
 import { usualAddress } from '../engine'
-import { bannerPicture } from './pictures/banners'
-import type { BannerLayout } from './pictures/banners'
+import { bannerPicture, type BannerLayout } from './pictures/banners'
 import { certificatePicture, idCardPicture } from './pictures/certificates'
 import { chatPicture } from './pictures/chat'
 import { datingPicture } from './pictures/dating'
 import { farmPicture } from './pictures/farm'
 import { cinemaSign, filmPicture } from './pictures/films'
-import { glyphFor } from './pictures/glyphs'
-import type { GlyphName } from './pictures/glyphs'
+import { glyphFor, type GlyphName } from './pictures/glyphs'
 import {
   brandSign,
   emptyPicture,
@@ -20,8 +18,7 @@ import {
   statusPicture,
   voucherPicture,
 } from './pictures/icons'
-import { shapeNames, tones } from './pictures/names'
-import type { ShapeName, ToneName } from './pictures/names'
+import { shapeNames, tones, type ShapeName, type ToneName } from './pictures/names'
 import { portrait } from './pictures/portraits'
 import { radarPicture } from './pictures/radar'
 import { roomPicture } from './pictures/rooms'
@@ -42,8 +39,7 @@ import {
   stampPicture,
   wavePicture,
 } from './pictures/scenes'
-import { categoryPicture, goodsPicture } from './pictures/studio'
-import type { View } from './pictures/studio'
+import { categoryPicture, goodsPicture, type View } from './pictures/studio'
 import { tonguePicture } from './pictures/tongue'
 import { versionPicture } from './pictures/version'
 import { winePicture } from './pictures/wine'

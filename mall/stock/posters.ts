@@ -1,6 +1,5 @@
 import type { PosterQuery, SceneReply } from '@/utils/api/records/poster'
-import { refuse, slice } from '../engine'
-import type { Mall } from '../engine'
+import { refuse, slice, type Mall } from '../engine'
 import { demoPeople } from './people/people'
 
 const { promoter } = demoPeople

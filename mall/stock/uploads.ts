@@ -1,5 +1,4 @@
-import { slice } from '../engine'
-import type { Mall } from '../engine'
+import { slice, type Mall } from '../engine'
 
 /** The files that people have sent, by the static path under which they are shown. */
 export class Uploads {

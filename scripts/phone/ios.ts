@@ -1,7 +1,6 @@
 import { copyFileSync, cpSync, existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { build, parse } from 'plist'
-import type { PlistValue } from 'plist'
+import { build, parse, type PlistValue } from 'plist'
 import { oldest, otherApps, phoneUses } from '../../phone.config.ts'
 import { edit, put } from './files.ts'
 import type { PhoneSettings } from './settings.ts'

@@ -1,6 +1,5 @@
 import type { GoodsRow } from '@/utils/api/records/goods'
-import { dollarsSymbol, moneyText } from '@/utils/values/money'
-import type { Amount } from '@/utils/values/money'
+import { dollarsSymbol, moneyText, type Amount } from '@/utils/values/money'
 
 /**
  * "row": one below the other; "wide": so too, with a picture as wide as the card; "grid": two in a row;

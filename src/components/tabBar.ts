@@ -1,5 +1,4 @@
-import { defineComponent, h } from 'vue'
-import type { Component } from 'vue'
+import { defineComponent, h, type Component } from 'vue'
 import AddonTabBar from './AddonTabBar.vue'
 
 export interface TabEntry {

@@ -1,5 +1,4 @@
-import { defineComponent, h } from 'vue'
-import type { Component } from 'vue'
+import { defineComponent, h, type Component } from 'vue'
 import type FloatingButtons from '@/components/FloatingButtons.vue'
 import type { DiyPage } from '@/utils/api/records/decoration'
 import DecoratedHome from './DecoratedHome.vue'

@@ -3,8 +3,7 @@ import { whenIdle } from '@/platform/idle'
 import { pageKey } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { failureText } from '@/utils/server/failure'
-import { usePagePopups } from './pagePopups'
-import type { PagePopups } from './pagePopups'
+import { usePagePopups, type PagePopups } from './pagePopups'
 
 export interface EntryVisit {
   query: Record<string, string>

@@ -1,5 +1,4 @@
-import { inject, provide, watch } from 'vue'
-import type { InjectionKey } from 'vue'
+import { inject, provide, watch, type InjectionKey } from 'vue'
 import { whenIdle } from '@/platform/idle'
 import { pageKey } from '@/platform/pages'
 import { failureText } from '@/utils/server/failure'

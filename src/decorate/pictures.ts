@@ -1,6 +1,5 @@
 import type { CSSProperties } from 'vue'
-import { appendUrlParams, pageJump } from '@/utils/page/links'
-import type { DiyLink } from '@/utils/page/links'
+import { appendUrlParams, pageJump, type DiyLink } from '@/utils/page/links'
 
 /** A part of a picture with a link of its own, in fractions of the picture. */
 export interface HotZone {

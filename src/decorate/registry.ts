@@ -1,5 +1,4 @@
-import { computed, ref, shallowRef, watch } from 'vue'
-import type { Component } from 'vue'
+import { computed, ref, shallowRef, watch, type Component } from 'vue'
 import type { DiyBlock } from './types'
 import decorateAuxiliaryBlank from './blocks/decorateAuxiliaryBlank.vue'
 import decorateAuxiliaryLine from './blocks/decorateAuxiliaryLine.vue'

@@ -1,5 +1,4 @@
-import { inject } from 'vue'
-import type { InjectionKey } from 'vue'
+import { inject, type InjectionKey } from 'vue'
 import type { DiyBlock } from './types'
 
 /** What a block may ask of the decorated page that it stands on. */

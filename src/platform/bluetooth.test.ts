@@ -12,8 +12,8 @@ import {
   startBluetoothDevicesDiscovery,
   stopBluetoothDevicesDiscovery,
   writeBLECharacteristicValue,
+  type FoundDevice,
 } from './bluetooth'
-import type { FoundDevice } from './bluetooth'
 
 const stove = 'D1:33:70:00:00:01'
 const service = '0000FFF0-0000-1000-8000-00805F9B34FB'

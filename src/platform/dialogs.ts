@@ -1,5 +1,4 @@
-import { markRaw, shallowReactive } from 'vue'
-import type { Component } from 'vue'
+import { markRaw, shallowReactive, type Component } from 'vue'
 
 interface OpenDialog {
   key: number

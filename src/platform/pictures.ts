@@ -3,8 +3,7 @@ import type { CameraSide } from './camera'
 import { drawPicture, loadPicture } from './canvas'
 import { choose } from './choice'
 import { loadDialog } from './dialogs'
-import { askForFiles, pickedFile } from './fileInput'
-import type { PickedFile } from './fileInput'
+import { askForFiles, pickedFile, type PickedFile } from './fileInput'
 import { toast } from './toast'
 
 export type { PickedFile }

@@ -1,5 +1,4 @@
-import { weChatBrowser } from './weChatBrowser'
-import type { WeChatPrivacy } from './weChatBrowser'
+import { weChatBrowser, type WeChatPrivacy } from './weChatBrowser'
 
 /** Nothing outside a mini program. */
 export function weChatPrivacy(): WeChatPrivacy | undefined {

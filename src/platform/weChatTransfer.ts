@@ -1,6 +1,5 @@
 import { choose } from './choice'
-import { playsWeChat } from './weChatBrowser'
-import type { WeChatBrowser } from './weChatBrowser'
+import { playsWeChat, type WeChatBrowser } from './weChatBrowser'
 
 /** A payment to a person that WeChat hands over once they accept it. */
 interface Transfer {

@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest'
-import { openPhone } from './kit'
-import type { Phone } from './kit'
+import { openPhone, type Phone } from './kit'
 
 const number = '6230580000012345678'
 const identity = '330106199205140028'

@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest'
-import { openPhone } from './kit'
-import type { Phone } from './kit'
+import { openPhone, type Phone } from './kit'
 
 const settings = '/plugins/pages/settings/setting'
 const scroller = ({ page }: Phone) => page.locator(`[data-route="${settings}"] .page__scroller`)

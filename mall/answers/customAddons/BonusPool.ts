@@ -1,7 +1,6 @@
 import { bonusCapitalApi, bonusPoolApi } from '@/routes/customAddons/BonusPool/api'
 import { pools } from '@/routes/customAddons/BonusPool/pools'
-import { answer, refuse } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, type Visit } from '../../engine'
 import { nearestFirst } from '../../engine/distance'
 import { dayMs, dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'

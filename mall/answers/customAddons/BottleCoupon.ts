@@ -1,6 +1,5 @@
 import { bottleActivityApi } from '@/routes/customAddons/BottleCoupon/api'
-import { answer, refuse, slice } from '../../engine'
-import type { Mall, Visit } from '../../engine'
+import { answer, refuse, slice, type Mall, type Visit } from '../../engine'
 import { dayMs, dayText, midnightOf, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'

@@ -1,12 +1,10 @@
 import { consumptionRewardsApi, GainType, RewardStatus } from '@/routes/customAddons/ConsumptionRewards/api'
-import { answer, refuse } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, type Visit } from '../../engine'
 import { dayMs } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { signInDays } from '../../stock/campaigns/signInDays'
-import { sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
-import type { TeamOrder } from '../../stock/people/teamOrders'
+import { sumOf, teamOrdersOf, type TeamOrder } from '../../stock/people/teamOrders'
 
 sample('/customAddons/ConsumptionRewards/index', {}, { title: '消费奖励' })
 sample('/customAddons/ConsumptionRewards/details', { id: 10 })

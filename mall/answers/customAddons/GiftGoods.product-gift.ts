@@ -1,6 +1,5 @@
 import { productGiftApi } from '@/routes/customAddons/GiftGoods/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, type Visit } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { giftsOf } from '../../stock/goods/gifts'

@@ -1,7 +1,11 @@
-import { checkInApi, SlotState } from '@/routes/customAddons/ImgClokin/api'
-import type { CheckInColumn, CheckInSlot, CheckInSubmission } from '@/routes/customAddons/ImgClokin/api'
-import { answer, refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import {
+  checkInApi,
+  SlotState,
+  type CheckInColumn,
+  type CheckInSlot,
+  type CheckInSubmission,
+} from '@/routes/customAddons/ImgClokin/api'
+import { answer, refuse, slice, type Visit } from '../../engine'
 import { dayMs, dayText, hourMs } from '../../engine/format'
 import { sample } from '../../engine/samples'
 import { demoPeople } from '../../stock/people/people'

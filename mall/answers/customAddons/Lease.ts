@@ -1,14 +1,12 @@
 import { leaseApi } from '@/editions/lease/leaseApi'
 import { leaseIncomeApi } from '@/routes/customAddons/Lease/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, type Visit } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { rewards } from '../../stock/money/rewards'
 import { leaseOrders } from '../../stock/orders/leaseOrders'
 import { orders } from '../../stock/orders/orders'
-import { perCent, teamOrdersOf } from '../../stock/people/teamOrders'
-import type { Rewarded } from '../../stock/people/teamOrders'
+import { perCent, teamOrdersOf, type Rewarded } from '../../stock/people/teamOrders'
 import { create, preview } from '../trade'
 
 answer(leaseApi.order.preview, (request, visit) => {

@@ -1,6 +1,5 @@
 import { leaseMallApi } from '@/routes/customAddons/LeaseMall/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, type Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'

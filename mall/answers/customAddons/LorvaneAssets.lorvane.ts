@@ -1,14 +1,12 @@
 import { lorvaneApi } from '@/routes/customAddons/LorvaneAssets/api'
-import { answer, refuse } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, type Visit } from '../../engine'
 import { priceText, readCents, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { rewards } from '../../stock/money/rewards'
 import { ownEntries, sideAccounts, sideWallet } from '../../stock/money/sideAccounts'
 import { perCent, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
-import { payoutWays, withdrawals, WithdrawalState } from '../../stock/money/withdrawals'
-import type { Withdrawal } from '../../stock/money/withdrawals'
+import { payoutWays, withdrawals, WithdrawalState, type Withdrawal } from '../../stock/money/withdrawals'
 import { logRow } from '../withdrawals'
 
 const name = sideAccounts.lorvane

@@ -1,6 +1,5 @@
 import { gameStandingApi } from '@/routes/customAddons/NewScoreGame/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, type Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { sample } from '../../engine/samples'
 import {

@@ -1,7 +1,6 @@
 import { ScoreOrderStatus } from '@/editions/scoreGame/orderApi'
 import { therapistApi, WorkType } from '@/routes/customAddons/PhysicalTherapist/api'
-import { answer, refuse } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, type Visit } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { orderById } from '../../stock/orders/orderBook'

@@ -1,16 +1,20 @@
 import { ScoreOrderStatus } from '@/editions/scoreGame/orderApi'
-import { CardStatus, courseApi, scoreCardApi } from '@/routes/customAddons/ScoreSecondaryCard/api'
-import type { CardProject, HeldScoreCard, ScoreCard } from '@/routes/customAddons/ScoreSecondaryCard/api'
+import {
+  CardStatus,
+  courseApi,
+  scoreCardApi,
+  type CardProject,
+  type HeldScoreCard,
+  type ScoreCard,
+} from '@/routes/customAddons/ScoreSecondaryCard/api'
 import type { PlaceQuery } from '@/utils/api/records/store'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, type Visit } from '../../engine'
 import { metresBetween, readPoint } from '../../engine/distance'
 import { dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { bills } from '../../stock/money/bills'
-import { scoreCards } from '../../stock/money/scoreCards'
-import type { HeldScoreCard as Held, ScoreCard as Sold } from '../../stock/money/scoreCards'
+import { scoreCards, type HeldScoreCard as Held, type ScoreCard as Sold } from '../../stock/money/scoreCards'
 import { scoreOrders } from '../../stock/orders/scoreOrders'
 import { firstServiceOrder } from '../../stock/orders/serviceOrders'
 import { outsidePage } from '../../stock/outsidePages'

@@ -1,23 +1,25 @@
 import { ServiceStatus, ServiceWay } from '@/modules/booking/orderApi'
-import { cardCodeApi } from '@/editions/serviceCards/writeOff'
-import type { SecondaryCardWriteOff } from '@/editions/serviceCards/writeOff'
-import { HeldStatus, secondaryCardApi, storeBookingApi } from '@/routes/customAddons/SecondaryCard/api'
-import type {
-  HeldServiceCard,
-  ServiceCardOnSale,
-  StoreBooking,
+import { cardCodeApi, type SecondaryCardWriteOff } from '@/editions/serviceCards/writeOff'
+import {
+  HeldStatus,
+  secondaryCardApi,
+  storeBookingApi,
+  type HeldServiceCard,
+  type ServiceCardOnSale,
+  type StoreBooking,
 } from '@/routes/customAddons/SecondaryCard/api'
-import { answer, refuse } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, type Visit } from '../../engine'
 import { dayText, minuteMs, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { mallConfig } from '../../stock/config'
 import { bills } from '../../stock/money/bills'
-import { heldServiceCards } from '../../stock/money/serviceCards'
-import type { HeldServiceCard as Held, SoldServiceCard } from '../../stock/money/serviceCards'
-import { firstServiceOrder, serviceOrders } from '../../stock/orders/serviceOrders'
-import type { ServiceBooking } from '../../stock/orders/serviceOrders'
+import {
+  heldServiceCards,
+  type HeldServiceCard as Held,
+  type SoldServiceCard,
+} from '../../stock/money/serviceCards'
+import { firstServiceOrder, serviceOrders, type ServiceBooking } from '../../stock/orders/serviceOrders'
 import { writeOffs } from '../../stock/orders/writeOffs'
 import { people } from '../../stock/people/people'
 import { staff } from '../../stock/people/staff'

@@ -1,13 +1,10 @@
-import { cloudStockRewardApi } from '@/routes/customAddons/VitalityPartners2/api'
-import type { StockProfit } from '@/routes/customAddons/VitalityPartners2/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { cloudStockRewardApi, type StockProfit } from '@/routes/customAddons/VitalityPartners2/api'
+import { answer, type Visit } from '../../engine'
 import { dayText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { stockRewards } from '../../stock/money/stockRewards'
-import { piecesOf } from '../../stock/people/teamOrders'
-import type { TeamOrder } from '../../stock/people/teamOrders'
+import { piecesOf, type TeamOrder } from '../../stock/people/teamOrders'
 
 const amounts = {
   pending_level_reward: {

@@ -1,12 +1,14 @@
-import { connectionsApi, ownCardFirst } from '@/routes/customAddons/connections/api'
-import type { NetworkingContact, NetworkingFilter } from '@/routes/customAddons/connections/api'
-import { answer, refuse } from '../../engine'
-import type { Visit } from '../../engine'
+import {
+  connectionsApi,
+  ownCardFirst,
+  type NetworkingContact,
+  type NetworkingFilter,
+} from '@/routes/customAddons/connections/api'
+import { answer, refuse, type Visit } from '../../engine'
 import { metresBetween, readPoint } from '../../engine/distance'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { cardBook, cardLabels, ownCard, zodiac } from '../../stock/people/businessCards'
-import type { BusinessCard } from '../../stock/people/businessCards'
+import { cardBook, cardLabels, ownCard, zodiac, type BusinessCard } from '../../stock/people/businessCards'
 import { memberLevels, people } from '../../stock/people/people'
 
 const folder = '/customAddons/connections'

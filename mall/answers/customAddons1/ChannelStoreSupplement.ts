@@ -1,7 +1,8 @@
-import { AuditStatus, channelStoreApi } from '@/routes/customAddons1/ChannelStoreSupplement/api'
-import type {
-  ChannelStoreApplication,
-  ConfiguredRow,
+import {
+  AuditStatus,
+  channelStoreApi,
+  type ChannelStoreApplication,
+  type ConfiguredRow,
 } from '@/routes/customAddons1/ChannelStoreSupplement/api'
 import { ApplyStep } from '@/utils/api/records/recruitment'
 import { answer, slice } from '../../engine'
@@ -11,8 +12,7 @@ import { sample } from '../../engine/samples'
 import { Applications } from '../../stock/people/applications'
 import { demoPeople } from '../../stock/people/people'
 import { rewards } from '../../stock/money/rewards'
-import { perCent, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
-import type { TeamOrder } from '../../stock/people/teamOrders'
+import { perCent, sumOf, teamOrdersOf, type TeamOrder } from '../../stock/people/teamOrders'
 
 const folder = '/customAddons1/ChannelStoreSupplement'
 sample(`${folder}/index`, {}, { as: 'promoter' })

@@ -1,6 +1,5 @@
 import { contributionCurrencyApi, ContributionTarget } from '@/routes/customAddons1/ContributionCurrency/api'
-import { answer, refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, slice, type Visit } from '../../engine'
 import { dayMs, priceText, readCents, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { demoPeople } from '../../stock/people/people'

@@ -1,12 +1,10 @@
 import { eightOutTwoApi, income } from '@/routes/customAddons1/EightOutTwo/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, type Visit } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { rewards } from '../../stock/money/rewards'
-import { perCent, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
-import type { TeamOrder } from '../../stock/people/teamOrders'
+import { perCent, sumOf, teamOrdersOf, type TeamOrder } from '../../stock/people/teamOrders'
 
 sample('/customAddons1/EightOutTwo/index', {}, { as: 'promoter' })
 sample('/customAddons1/EightOutTwo/earnings_list', {}, { as: 'promoter' })

@@ -1,7 +1,6 @@
 import { energyValueApi } from '@/routes/customAddons1/EnergyValue/api'
 import type { SentAmount } from '@/modules/transfer/accountTransfers'
-import { answer, refuse } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, type Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'

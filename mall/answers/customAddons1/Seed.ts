@@ -1,6 +1,5 @@
 import { seedApi } from '@/routes/customAddons1/Seed/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, type Visit } from '../../engine'
 import { dayMs, midnightOf, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'

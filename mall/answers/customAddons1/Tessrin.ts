@@ -1,6 +1,5 @@
 import { tessrinApi } from '@/routes/customAddons1/Tessrin/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, type Visit } from '../../engine'
 import { dayMs, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'

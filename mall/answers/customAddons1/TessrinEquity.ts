@@ -1,7 +1,6 @@
 import { equityAccountApi } from '@/routes/customAddons1/TessrinEquity/api'
 import { equityApi } from '@/routes/plugins/pages/assets/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, type Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'

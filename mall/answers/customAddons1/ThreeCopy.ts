@@ -1,6 +1,5 @@
 import { threeCopyApi } from '@/routes/customAddons1/ThreeCopy/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, type Visit } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { customersOf } from '../../stock/people/customers'

@@ -1,11 +1,9 @@
 import { agentApi, ConfirmStatus, credentialsOf } from '@/routes/customAddons2/Agent/api'
-import { answer, refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, slice, type Visit } from '../../engine'
 import { dayText, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { customersOf } from '../../stock/people/customers'
-import type { Customer } from '../../stock/people/customers'
+import { customersOf, type Customer } from '../../stock/people/customers'
 import { hasTeam, isIn, perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/people/teamOrders'
 
 const folder = '/customAddons2/Agent'

@@ -5,8 +5,7 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { rewards } from '../../stock/money/rewards'
 import { isWithin } from '../../stock/people/teamFigures'
-import { perCent, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
-import type { TeamOrder } from '../../stock/people/teamOrders'
+import { perCent, sumOf, teamOrdersOf, type TeamOrder } from '../../stock/people/teamOrders'
 
 sample('/customAddons2/AllowanceReward/index', {}, { title: '辅导津贴', as: 'promoter' })
 

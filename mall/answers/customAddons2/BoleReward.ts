@@ -1,13 +1,10 @@
 import { boleRewardApi, personal, TeamType } from '@/routes/customAddons2/BoleReward/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, type Visit } from '../../engine'
 import { dayMs, dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { broughtBy, customersOf, isFoundBy } from '../../stock/people/customers'
-import type { Customer } from '../../stock/people/customers'
-import { isIn, perCent, sumOf, teamWeeksOf } from '../../stock/people/teamOrders'
-import type { TeamOrder } from '../../stock/people/teamOrders'
+import { broughtBy, customersOf, isFoundBy, type Customer } from '../../stock/people/customers'
+import { isIn, perCent, sumOf, teamWeeksOf, type TeamOrder } from '../../stock/people/teamOrders'
 
 sample('/customAddons2/BoleReward/index', {}, { title: '伯乐奖' })
 sample('/customAddons2/BoleReward/rewardInfo', { id: 206 })

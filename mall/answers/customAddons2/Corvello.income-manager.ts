@@ -1,13 +1,11 @@
 import { corvelloApi, ScoreState } from '@/routes/customAddons2/Corvello/api'
-import { answer, refuse } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, type Visit } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { ownEntries, sideAccounts, sideWallet } from '../../stock/money/sideAccounts'
 import { stores } from '../../stock/shops/stores'
-import { perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/people/teamOrders'
-import type { TeamOrder } from '../../stock/people/teamOrders'
+import { perCent, sumOf, teamOrdersOf, teamWeeksOf, type TeamOrder } from '../../stock/people/teamOrders'
 import { logRow } from '../assets'
 
 sample('/customAddons2/Corvello/greenPointsDetails/index', {}, { title: `${sideAccounts.greenScore}明细` })

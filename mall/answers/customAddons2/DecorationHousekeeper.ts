@@ -1,12 +1,21 @@
-import { AgentIdentity, AgentKind, housekeeperApi } from '@/routes/customAddons2/DecorationHousekeeper/api'
-import type { AgentRecord } from '@/routes/customAddons2/DecorationHousekeeper/api'
-import { answer, refuse } from '../../engine'
-import type { Visit } from '../../engine'
+import {
+  AgentIdentity,
+  AgentKind,
+  housekeeperApi,
+  type AgentRecord,
+} from '@/routes/customAddons2/DecorationHousekeeper/api'
+import { answer, refuse, type Visit } from '../../engine'
 import { timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { decorators, identityTexts, liesIn, regionNameOf, trades } from '../../stock/people/decorators'
-import type { Decorator } from '../../stock/people/decorators'
+import {
+  decorators,
+  identityTexts,
+  liesIn,
+  regionNameOf,
+  trades,
+  type Decorator,
+} from '../../stock/people/decorators'
 
 const folder = '/customAddons2/DecorationHousekeeper'
 sample(`${folder}/housekeeper-list`, {}, { title: '装修管家' })

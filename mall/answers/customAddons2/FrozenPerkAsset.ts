@@ -1,6 +1,5 @@
 import { frozenPerkApi } from '@/routes/customAddons2/FrozenPerkAsset/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, type Visit } from '../../engine'
 import { dayMs } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'

@@ -1,7 +1,11 @@
-import { DrawOutcome, DrawStatus, luckDrawApi } from '@/routes/customAddons2/LuckDraw/api'
-import type { DrawWinner, LuckDrawRecord } from '@/routes/customAddons2/LuckDraw/api'
-import { answer, refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import {
+  DrawOutcome,
+  DrawStatus,
+  luckDrawApi,
+  type DrawWinner,
+  type LuckDrawRecord,
+} from '@/routes/customAddons2/LuckDraw/api'
+import { answer, refuse, slice, type Visit } from '../../engine'
 import { dayText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
@@ -14,8 +18,8 @@ import {
   periodOf,
   prizesOf,
   ticketsOf,
+  type LuckDraw,
 } from '../../stock/campaigns/luckDraws'
-import type { LuckDraw } from '../../stock/campaigns/luckDraws'
 import { memberLevels } from '../../stock/people/people'
 
 const folder = '/customAddons2/LuckDraw'

@@ -1,7 +1,6 @@
 import { moxibustionApi } from '@/routes/customAddons2/Moxibustion/api'
 import { link } from '../../decoration/block'
-import { answer, refuse } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, type Visit } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { moxibustionDevices } from '../../stock/people/moxibustionDevices'

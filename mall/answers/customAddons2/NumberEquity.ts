@@ -1,6 +1,5 @@
 import { numberEquityApi } from '@/routes/customAddons2/NumberEquity/api'
-import { answer, refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, slice, type Visit } from '../../engine'
 import { dayMs, dayText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { SeededRandom } from '../../engine/random'

@@ -4,8 +4,7 @@ import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { rewards } from '../../stock/money/rewards'
-import { perCent, sumOf, teamWeeksOf } from '../../stock/people/teamOrders'
-import type { TeamWeek } from '../../stock/people/teamOrders'
+import { perCent, sumOf, teamWeeksOf, type TeamWeek } from '../../stock/people/teamOrders'
 
 sample('/customAddons2/PerformanceDividend/index', {}, { title: '业绩分红' })
 

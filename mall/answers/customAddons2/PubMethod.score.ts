@@ -1,7 +1,6 @@
 import { LogStatus, LogType, pubMethodApi } from '@/routes/customAddons2/PubMethod/api'
 import type { AssetLogRow } from '@/utils/api/records/assets'
-import { answer, refuse } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, type Visit } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'

@@ -3,20 +3,19 @@ import {
   ProviderType,
   SendStatus,
   superOrderApi,
+  type DeclarationOrder,
+  type DeclarationOrdersQuery,
 } from '@/routes/customAddons2/SuperOrder/api'
-import type { DeclarationOrder, DeclarationOrdersQuery } from '@/routes/customAddons2/SuperOrder/api'
 import { declarationMemberApi } from '@/routes/customAddons2/SuperOrder/My/api'
 import type { OrderData, SubmitRequest } from '@/utils/api/records/checkout'
-import { answer, refuse } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, type Visit } from '../../engine'
 import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { declarations, salesOf, servedBy } from '../../stock/orders/declarations'
 import { catalogue } from '../../stock/goods/goods'
 import { orderById } from '../../stock/orders/orderBook'
-import { orders } from '../../stock/orders/orders'
-import type { Order } from '../../stock/orders/orders'
+import { orders, type Order } from '../../stock/orders/orders'
 import { carriers } from '../../stock/orders/parcels'
 import { levelNamed, ownManager, providerLevels, serviceProviders } from '../../stock/people/serviceProviders'
 import { sumOf } from '../../stock/people/teamOrders'

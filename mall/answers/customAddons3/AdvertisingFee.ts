@@ -1,7 +1,9 @@
-import { advertisingFeeApi, AuditStatus } from '@/routes/customAddons3/AdvertisingFee/api'
-import type { AdvertisementForm } from '@/routes/customAddons3/AdvertisingFee/api'
-import { answer, refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import {
+  advertisingFeeApi,
+  AuditStatus,
+  type AdvertisementForm,
+} from '@/routes/customAddons3/AdvertisingFee/api'
+import { answer, refuse, slice, type Visit } from '../../engine'
 import { dayMs, dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'

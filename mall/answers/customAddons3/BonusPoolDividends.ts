@@ -1,14 +1,12 @@
 import { bonusPoolDividendsApi, PoolType } from '@/routes/customAddons3/BonusPoolDividends/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, type Visit } from '../../engine'
 import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { customersOf } from '../../stock/people/customers'
 import { catalogue } from '../../stock/goods/goods'
 import { orders } from '../../stock/orders/orders'
-import { perCent, sumOf, teamWeeksOf } from '../../stock/people/teamOrders'
-import type { TeamWeek } from '../../stock/people/teamOrders'
+import { perCent, sumOf, teamWeeksOf, type TeamWeek } from '../../stock/people/teamOrders'
 
 sample('/customAddons3/BonusPoolDividends/index', {}, { title: '奖金池分红' })
 sample('/customAddons3/BonusPoolDividends/goodsList', { id: 1 })

@@ -1,7 +1,10 @@
-import { ApplyStatus, consumptionFissionApi } from '@/routes/customAddons3/ConsumptionFission/api'
-import type { FissionRecords, RecordsQuery } from '@/routes/customAddons3/ConsumptionFission/api'
-import { answer, refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import {
+  ApplyStatus,
+  consumptionFissionApi,
+  type FissionRecords,
+  type RecordsQuery,
+} from '@/routes/customAddons3/ConsumptionFission/api'
+import { answer, refuse, slice, type Visit } from '../../engine'
 import { dayMs, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'

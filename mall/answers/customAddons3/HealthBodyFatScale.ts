@@ -1,14 +1,16 @@
-import { healthBodyFatScaleApi, Sex } from '@/routes/customAddons3/HealthBodyFatScale/api'
-import type { BodyProfileRecord, BodyScaleConfig } from '@/routes/customAddons3/HealthBodyFatScale/api'
-import { answer, refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import {
+  healthBodyFatScaleApi,
+  Sex,
+  type BodyProfileRecord,
+  type BodyScaleConfig,
+} from '@/routes/customAddons3/HealthBodyFatScale/api'
+import { answer, refuse, slice, type Visit } from '../../engine'
 import { dayMs, dayText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { demoPeople } from '../../stock/people/people'
 import { regions } from '../../stock/regions'
-import { analyse, height, scoreOf, tenths } from './HealthBodyFatScale/analysis'
-import type { Measurement } from './HealthBodyFatScale/analysis'
+import { analyse, height, scoreOf, tenths, type Measurement } from './HealthBodyFatScale/analysis'
 
 const folder = '/customAddons3/HealthBodyFatScale'
 sample(`${folder}/index`, {}, { title: 'Vellora体测' })

@@ -1,5 +1,4 @@
-import { trainingApi } from '@/routes/customAddons3/HealthTraining/api'
-import type { TrainingUser } from '@/routes/customAddons3/HealthTraining/api'
+import { trainingApi, type TrainingUser } from '@/routes/customAddons3/HealthTraining/api'
 import { answer, slice } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'

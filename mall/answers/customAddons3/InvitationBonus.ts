@@ -4,10 +4,10 @@ import {
   invitationBonusApi,
   PoolType,
   SettledStatus,
+  type AllowanceLogRow,
+  type BonusLogRow,
 } from '@/routes/customAddons3/InvitationBonus/api'
-import type { AllowanceLogRow, BonusLogRow } from '@/routes/customAddons3/InvitationBonus/api'
-import { answer, refuse } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, type Visit } from '../../engine'
 import { priceText, readCents } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
@@ -22,8 +22,8 @@ import {
   teamOrders,
   teamOrdersOf,
   teamWeeksOf,
+  type TeamOrder,
 } from '../../stock/people/teamOrders'
-import type { TeamOrder } from '../../stock/people/teamOrders'
 
 const folder = '/customAddons3/InvitationBonus'
 

@@ -1,9 +1,11 @@
 import { blockApi } from '@/decorate/blocks/api'
-import { publicRankingApi, RankingListType } from '@/routes/customAddons3/PublicRanking/api'
-import type { RankingQueueEntry } from '@/routes/customAddons3/PublicRanking/api'
+import {
+  publicRankingApi,
+  RankingListType,
+  type RankingQueueEntry,
+} from '@/routes/customAddons3/PublicRanking/api'
 import { rankingHome } from '../../decoration/rankingHome'
-import { answer, refuse } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, type Visit } from '../../engine'
 import { dayMs, priceText, readCents, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'

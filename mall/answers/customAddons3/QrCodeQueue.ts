@@ -6,15 +6,18 @@ import {
   PlaceStatus,
   qrCodeQueueApi,
   QrQueueRewardType,
+  type QrQueueScheduling,
 } from '@/routes/customAddons3/QrCodeQueue/api'
-import type { QrQueueScheduling } from '@/routes/customAddons3/QrCodeQueue/api'
-import { answer, refuse } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, type Visit } from '../../engine'
 import { dayMs, dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { codeQueues, queueCoupon } from '../../stock/campaigns/codeQueues'
-import type { QueueActivity, QueuePlace } from '../../stock/campaigns/codeQueues'
+import {
+  codeQueues,
+  queueCoupon,
+  type QueueActivity,
+  type QueuePlace,
+} from '../../stock/campaigns/codeQueues'
 import { catalogue } from '../../stock/goods/goods'
 import { goodsRow } from '../../stock/goods/goodsReplies'
 import { people } from '../../stock/people/people'

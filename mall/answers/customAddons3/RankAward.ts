@@ -1,12 +1,9 @@
-import { AwardType, rankAwardApi } from '@/routes/customAddons3/RankAward/api'
-import type { RankAwardLog } from '@/routes/customAddons3/RankAward/api'
-import { answer, refuse } from '../../engine'
-import type { Visit } from '../../engine'
+import { AwardType, rankAwardApi, type RankAwardLog } from '@/routes/customAddons3/RankAward/api'
+import { answer, refuse, type Visit } from '../../engine'
 import { dayMs, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { perCent, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
-import type { TeamOrder } from '../../stock/people/teamOrders'
+import { perCent, sumOf, teamOrdersOf, type TeamOrder } from '../../stock/people/teamOrders'
 
 sample('/customAddons3/RankAward/index', {}, { title: '阶奖排位' })
 sample('/customAddons3/RankAward/index', {}, { as: 'promoter' })

@@ -1,6 +1,5 @@
 import { consumUpgradeApi, countsLater, CountStatus, Market } from '@/routes/customAddons4/ConsumUpgrade/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, type Visit } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'

@@ -4,8 +4,13 @@ import { dayText, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { rewards } from '../../stock/money/rewards'
-import { perCent, teamOrdersOf, teamWeeksOf } from '../../stock/people/teamOrders'
-import type { TeamOrder, TeamWeek } from '../../stock/people/teamOrders'
+import {
+  perCent,
+  teamOrdersOf,
+  teamWeeksOf,
+  type TeamOrder,
+  type TeamWeek,
+} from '../../stock/people/teamOrders'
 
 sample('/customAddons4/ExclusivePool/index', {}, { title: '专属池分红' })
 

@@ -1,13 +1,11 @@
 import { groupOrderRebateApi } from '@/routes/customAddons4/GroupOrderRebate/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, type Visit } from '../../engine'
 import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { catalogue } from '../../stock/goods/goods'
 import { orders } from '../../stock/orders/orders'
-import { memberLevels } from '../../stock/people/people'
-import type { MemberLevel } from '../../stock/people/people'
+import { memberLevels, type MemberLevel } from '../../stock/people/people'
 import { sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons4/GroupOrderRebate/index', {}, { title: '分享有礼' })

@@ -1,15 +1,18 @@
-import { CardType, InstalmentStatus, leaseMallGoodsApi } from '@/routes/customAddons4/LeaseMallGoods/api'
-import type { InstalmentBankCard, InstalmentOrder } from '@/routes/customAddons4/LeaseMallGoods/api'
+import {
+  CardType,
+  InstalmentStatus,
+  leaseMallGoodsApi,
+  type InstalmentBankCard,
+  type InstalmentOrder,
+} from '@/routes/customAddons4/LeaseMallGoods/api'
 import { Provider } from '@/routes/customAddons4/LeaseMallGoods/providers'
 import type { SubmitRequest } from '@/utils/api/records/checkout'
-import { answer, refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, slice, type Visit } from '../../engine'
 import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { catalogue } from '../../stock/goods/goods'
-import { instalments, planOf } from '../../stock/orders/instalments'
-import type { Instalments } from '../../stock/orders/instalments'
+import { instalments, planOf, type Instalments } from '../../stock/orders/instalments'
 import { demoPeople } from '../../stock/people/people'
 import { smsCodes } from '../../stock/people/smsCodes'
 import { merchantById } from '../../stock/shops/merchants'

@@ -1,6 +1,5 @@
 import { meiTuanApi } from '@/routes/customAddons4/MeiTuan/api'
-import { answer, refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, slice, type Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { sample } from '../../engine/samples'
 import { outsidePage } from '../../stock/outsidePages'

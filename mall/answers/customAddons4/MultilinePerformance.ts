@@ -1,13 +1,11 @@
 import { multilinePerformanceApi } from '@/routes/customAddons4/MultilinePerformance/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, type Visit } from '../../engine'
 import { dayMs, dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { customersOf, isFoundBy } from '../../stock/people/customers'
 import { memberLevels } from '../../stock/people/people'
-import { sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
-import type { TeamOrder } from '../../stock/people/teamOrders'
+import { sumOf, teamOrdersOf, type TeamOrder } from '../../stock/people/teamOrders'
 
 sample('/customAddons4/MultilinePerformance/index', {}, { title: '本月业绩' })
 

@@ -3,8 +3,7 @@ import { answer } from '../../engine'
 import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { perCent, teamWeeksOf } from '../../stock/people/teamOrders'
-import type { TeamWeek } from '../../stock/people/teamOrders'
+import { perCent, teamWeeksOf, type TeamWeek } from '../../stock/people/teamOrders'
 
 sample('/customAddons4/PerformanceBonusPool/index', {}, { title: '会员奖池' })
 

@@ -3,17 +3,14 @@ import {
   DetailType,
   performanceStatisticsApi,
 } from '@/routes/customAddons4/PerformanceStatistics/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, type Visit } from '../../engine'
 import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { broughtBy, customersOf } from '../../stock/people/customers'
-import type { Customer } from '../../stock/people/customers'
+import { broughtBy, customersOf, type Customer } from '../../stock/people/customers'
 import { orders } from '../../stock/orders/orders'
 import { isWithin } from '../../stock/people/teamFigures'
-import { perCent, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
-import type { TeamOrder } from '../../stock/people/teamOrders'
+import { perCent, sumOf, teamOrdersOf, type TeamOrder } from '../../stock/people/teamOrders'
 
 sample('/customAddons4/PerformanceStatistics/index', {}, { title: '业绩统计' })
 

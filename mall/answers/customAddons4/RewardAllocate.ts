@@ -1,6 +1,5 @@
 import { expense, rewardAllocateApi, SettlementStatus } from '@/routes/customAddons4/RewardAllocate/api'
-import { answer, refuse, slice } from '../../engine'
-import type { Mall, Visit } from '../../engine'
+import { answer, refuse, slice, type Mall, type Visit } from '../../engine'
 import { dayMs, priceText, readCents, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'

@@ -1,11 +1,9 @@
 import { ListType, rewardStatisticsApi } from '@/routes/customAddons4/RewardStatistics/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, type Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { perCent, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
-import type { TeamOrder } from '../../stock/people/teamOrders'
+import { perCent, sumOf, teamOrdersOf, type TeamOrder } from '../../stock/people/teamOrders'
 
 sample('/customAddons4/RewardStatistics/index', {}, { title: '奖励统计' })
 sample('/customAddons4/RewardStatistics/relatedOrders', { rId: 1 })

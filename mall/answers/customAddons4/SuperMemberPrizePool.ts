@@ -4,8 +4,7 @@ import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { memberLevels } from '../../stock/people/people'
 import { sample } from '../../engine/samples'
-import { perCent, sumOf, teamWeeksOf } from '../../stock/people/teamOrders'
-import type { TeamWeek } from '../../stock/people/teamOrders'
+import { perCent, sumOf, teamWeeksOf, type TeamWeek } from '../../stock/people/teamOrders'
 
 sample('/customAddons4/SuperMemberPrizePool/index', {}, { title: '超级会员奖池' })
 

@@ -1,21 +1,20 @@
 import { blockApi } from '@/decorate/blocks/api'
-import { AnswerStatus, tongueApi } from '@/routes/customAddons4/TongueDiagnosis/api'
-import type {
-  DiagnosisSummary,
-  Question,
-  Tester,
-  TesterForm,
+import {
+  AnswerStatus,
+  tongueApi,
+  type DiagnosisSummary,
+  type Question,
+  type Tester,
+  type TesterForm,
 } from '@/routes/customAddons4/TongueDiagnosis/api'
 import { GoodsType } from '@/utils/api/records/goods'
-import { answer, refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, slice, type Visit } from '../../engine'
 import { dayMs, dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { catalogue } from '../../stock/goods/goods'
 import { demoPeople } from '../../stock/people/people'
-import { tongueFindings } from '../../stock/people/tongueFindings'
-import type { TongueFinding } from '../../stock/people/tongueFindings'
+import { tongueFindings, type TongueFinding } from '../../stock/people/tongueFindings'
 
 sample('/customAddons4/TongueDiagnosis/index', {}, { title: '舌诊' })
 sample('/customAddons4/TongueDiagnosis/add-tester', { type: 'edit', id: 1 })

@@ -4,11 +4,11 @@ import {
   Standing,
   startRecordApi,
   WarrantyStatus,
+  type DeviceRecord,
+  type StartRecordRow,
 } from '@/routes/customDesigns/Obrena/Store/api'
 import { pause } from '@/platform/pause'
-import type { DeviceRecord, StartRecordRow } from '@/routes/customDesigns/Obrena/Store/api'
-import { answer, refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, slice, type Visit } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { demoPeople, members } from '../../stock/people/people'

@@ -1,15 +1,16 @@
-import { ApplyCode, bonusShopApi, BonusShopType } from '@/routes/plugins/BusinessBonus/api'
-import type { BusinessLevelRecord } from '@/routes/plugins/BusinessBonus/api'
-import { roles } from '@/routes/plugins/BusinessBonus/roles'
-import type { BusinessRole } from '@/routes/plugins/BusinessBonus/roles'
+import {
+  ApplyCode,
+  bonusShopApi,
+  BonusShopType,
+  type BusinessLevelRecord,
+} from '@/routes/plugins/BusinessBonus/api'
+import { roles, type BusinessRole } from '@/routes/plugins/BusinessBonus/roles'
 import type { UpgradeGoodsItem } from '@/routes/customAddons2/BusinessBonus/upgradeGoods'
-import { answer, refuse, slice } from '../../engine'
-import type { Mall, Visit } from '../../engine'
+import { answer, refuse, slice, type Mall, type Visit } from '../../engine'
 import { dayMs, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { catalogue } from '../../stock/goods/goods'
-import type { Goods } from '../../stock/goods/goods'
+import { catalogue, type Goods } from '../../stock/goods/goods'
 import { merchants } from '../../stock/shops/merchants'
 import { demoPeople } from '../../stock/people/people'
 import { rewards } from '../../stock/money/rewards'

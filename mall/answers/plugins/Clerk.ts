@@ -1,14 +1,11 @@
-import { clerkApi } from '@/routes/plugins/Clerk/api'
-import type { ClerkLogRow } from '@/routes/plugins/Clerk/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { clerkApi, type ClerkLogRow } from '@/routes/plugins/Clerk/api'
+import { answer, type Visit } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { people } from '../../stock/people/people'
 import { staffedStore } from '../../stock/shops/stores'
-import { writeOffs } from '../../stock/orders/writeOffs'
-import type { WriteOff } from '../../stock/orders/writeOffs'
+import { writeOffs, type WriteOff } from '../../stock/orders/writeOffs'
 
 sample('/plugins/Clerk/index', {}, { title: '核销中心' })
 sample('/plugins/Clerk/index', {}, { as: 'newcomer' })

@@ -1,14 +1,17 @@
-import { ploviApi, ploviMerchantApi, ploviRechargeApi } from '@/routes/plugins/Plovi/api'
-import type { Giving, PloviGiveRow } from '@/routes/plugins/Plovi/api'
-import { answer, refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import {
+  ploviApi,
+  ploviMerchantApi,
+  ploviRechargeApi,
+  type Giving,
+  type PloviGiveRow,
+} from '@/routes/plugins/Plovi/api'
+import { answer, refuse, slice, type Visit } from '../../engine'
 import { priceText, readCents, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { bills } from '../../stock/money/bills'
 import { ownEntries, sideAccounts, sideWallet } from '../../stock/money/sideAccounts'
-import { perCent, teamOrdersOf } from '../../stock/people/teamOrders'
-import type { TeamOrder } from '../../stock/people/teamOrders'
+import { perCent, teamOrdersOf, type TeamOrder } from '../../stock/people/teamOrders'
 import type { WalletEntry } from '../../stock/money/wallet'
 import { setting, withdraw } from '../withdrawals'
 

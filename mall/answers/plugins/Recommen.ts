@@ -1,5 +1,9 @@
-import { recommenApi } from '@/routes/plugins/Recommen/api'
-import type { RecommendActivity, Reward, RewardTier } from '@/routes/plugins/Recommen/api'
+import {
+  recommenApi,
+  type RecommendActivity,
+  type Reward,
+  type RewardTier,
+} from '@/routes/plugins/Recommen/api'
 import { answer, refuse } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'

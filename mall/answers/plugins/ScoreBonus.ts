@@ -1,12 +1,10 @@
 import { scoreBonusApi, SettleMethod, settleCircles } from '@/routes/plugins/public/ScoreBonus/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, type Visit } from '../../engine'
 import { dayText, isBetween, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { memberLevels } from '../../stock/people/people'
-import { perCent, sumOf, teamWeeksOf } from '../../stock/people/teamOrders'
-import type { TeamWeek } from '../../stock/people/teamOrders'
+import { perCent, sumOf, teamWeeksOf, type TeamWeek } from '../../stock/people/teamOrders'
 
 // Promoters share by weight, others by reaching a target.
 sample('/plugins/public/ScoreBonus/index')

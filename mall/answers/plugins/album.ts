@@ -1,6 +1,5 @@
 import { albumApi } from '@/routes/plugins/album/api'
-import { answer, refuse } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, type Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { sample } from '../../engine/samples'
 import { catalogue } from '../../stock/goods/goods'

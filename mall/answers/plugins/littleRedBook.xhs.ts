@@ -1,12 +1,10 @@
 import { noteApi, noteShareApi } from '@/routes/plugins/littleRedBook/api'
-import { answer, refuse } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, type Visit } from '../../engine'
 import { timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { answerCommentCalls } from '../../stock/people/postActs'
-import { noteRow, postGoods, posts, toggleLike } from '../../stock/people/posts'
-import type { Draft, Post } from '../../stock/people/posts'
+import { noteRow, postGoods, posts, toggleLike, type Draft, type Post } from '../../stock/people/posts'
 
 sample('/plugins/littleRedBook/index', {}, { title: '种草笔记' })
 sample('/plugins/littleRedBook/detail/index', { id: 1 })

@@ -2,8 +2,7 @@ import { materialApi } from '@/routes/plugins/material/api'
 import { answer, refuse } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { materialRecord, posts } from '../../stock/people/posts'
-import type { Draft } from '../../stock/people/posts'
+import { materialRecord, posts, type Draft } from '../../stock/people/posts'
 
 sample('/plugins/material/index', {}, { title: '发圈素材' })
 sample('/plugins/material/release/index', { name: 'image', forms: 'material' })

@@ -1,5 +1,9 @@
-import { AuditStatus, merchantAuthApi } from '@/routes/plugins/public/merchantAuth/api'
-import type { MerchantAuth, MerchantData } from '@/routes/plugins/public/merchantAuth/api'
+import {
+  AuditStatus,
+  merchantAuthApi,
+  type MerchantAuth,
+  type MerchantData,
+} from '@/routes/plugins/public/merchantAuth/api'
 import { answer, slice } from '../../engine'
 import { sample } from '../../engine/samples'
 

@@ -1,16 +1,20 @@
-import { paidNoteApi, Shows, ViewLimit } from '@/routes/plugins/operating_note/api'
-import type { Access } from '@/routes/plugins/operating_note/api'
-import { answer, refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import { paidNoteApi, Shows, ViewLimit, type Access } from '@/routes/plugins/operating_note/api'
+import { answer, refuse, slice, type Visit } from '../../engine'
 import { priceText, readCents, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { bills } from '../../stock/money/bills'
-import type { Bill } from '../../stock/money/bills'
+import { bills, type Bill } from '../../stock/money/bills'
 import { personalPages } from '../../stock/people/personalPages'
 import { answerPostCalls } from '../../stock/people/postActs'
-import { mayRead, noteRow, postGoods, posts } from '../../stock/people/posts'
-import type { Draft, Post, Reading } from '../../stock/people/posts'
+import {
+  mayRead,
+  noteRow,
+  postGoods,
+  posts,
+  type Draft,
+  type Post,
+  type Reading,
+} from '../../stock/people/posts'
 
 sample('/plugins/operating_note/index', {}, { title: '笔记专栏' })
 sample('/plugins/operating_note/index', { type: 'search', keyword: '茶' })

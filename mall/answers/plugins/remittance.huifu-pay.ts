@@ -1,6 +1,5 @@
 import { huifuSigningApi } from '@/routes/plugins/pages/remittance/api'
-import { answer, refuse } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, type Visit } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { huifuAccounts, person, providerAccounts } from '../../stock/money/huifuAccounts'

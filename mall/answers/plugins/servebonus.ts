@@ -1,14 +1,19 @@
 import { servebonusApi } from '@/routes/plugins/servebonus/api'
-import { answer, refuse } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, type Visit } from '../../engine'
 import { dayMs, dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { teamOf } from '../../stock/people/customers'
 import { levelIn } from '../../stock/people/levelRights'
 import { rewards } from '../../stock/money/rewards'
-import { hasTeam, perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/people/teamOrders'
-import type { TeamWeek } from '../../stock/people/teamOrders'
+import {
+  hasTeam,
+  perCent,
+  sumOf,
+  teamOrdersOf,
+  teamWeeksOf,
+  type TeamWeek,
+} from '../../stock/people/teamOrders'
 
 sample('/plugins/servebonus/index', {}, { as: 'promoter' })
 sample('/plugins/servebonus/index', { tabIndex: 1 }, { as: 'promoter' })

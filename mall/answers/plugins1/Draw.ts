@@ -1,6 +1,5 @@
 import { drawApi, RecordType } from '@/routes/plugins1/Draw/api'
-import { answer, refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, slice, type Visit } from '../../engine'
 import { dayMs, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { SeededRandom } from '../../engine/random'

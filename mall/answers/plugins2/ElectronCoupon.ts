@@ -1,7 +1,9 @@
-import { electronCouponApi, ElectronCouponStatus } from '@/routes/plugins2/ElectronCoupon/api'
-import type { ElectronCouponRow } from '@/routes/plugins2/ElectronCoupon/api'
-import { answer, refuse, slice } from '../../engine'
-import type { Mall, Visit } from '../../engine'
+import {
+  electronCouponApi,
+  ElectronCouponStatus,
+  type ElectronCouponRow,
+} from '@/routes/plugins2/ElectronCoupon/api'
+import { answer, refuse, slice, type Mall, type Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'

@@ -1,6 +1,5 @@
 import { posterRedpackApi } from '@/routes/plugins2/PosterShareRedpack/api'
-import { answer, refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, slice, type Visit } from '../../engine'
 import { dayMs, priceText, readCents, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'

@@ -1,6 +1,5 @@
 import { accountApi } from '@/modules/account/api'
-import { ProofKind, ProofStatus, realProofApi } from '@/routes/plugins2/RealProof/api'
-import type { Proof } from '@/routes/plugins2/RealProof/api'
+import { ProofKind, ProofStatus, realProofApi, type Proof } from '@/routes/plugins2/RealProof/api'
 import { answer, slice } from '../../engine'
 import { sample } from '../../engine/samples'
 import { demoPeople } from '../../stock/people/people'

@@ -1,6 +1,5 @@
 import { CheckStatus, partnerDistributorApi } from '@/routes/plugins2/partnerDistributor/api'
-import { answer, refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, slice, type Visit } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'

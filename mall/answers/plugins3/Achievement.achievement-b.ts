@@ -1,7 +1,11 @@
-import { achievementApi, achievementBApi, AchievementFilter } from '@/routes/plugins3/Achievement/api'
-import type { AchievementQuery, AchievementSummary } from '@/routes/plugins3/Achievement/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import {
+  achievementApi,
+  achievementBApi,
+  AchievementFilter,
+  type AchievementQuery,
+  type AchievementSummary,
+} from '@/routes/plugins3/Achievement/api'
+import { answer, type Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'

@@ -1,11 +1,14 @@
-import { scaleApi, Sex } from '@/routes/plugins3/BodyFatScale/api'
-import type { ReportRow, ScalePerson, ScaleProfile } from '@/routes/plugins3/BodyFatScale/api'
-import { isWell } from '@/routes/plugins3/BodyFatScale/metrics'
-import type { ScaleResult } from '@/routes/plugins3/BodyFatScale/metrics'
+import {
+  scaleApi,
+  Sex,
+  type ReportRow,
+  type ScalePerson,
+  type ScaleProfile,
+} from '@/routes/plugins3/BodyFatScale/api'
+import { isWell, type ScaleResult } from '@/routes/plugins3/BodyFatScale/metrics'
 import { gradeWeighing } from '@/routes/plugins3/BodyFatScale/parseStandard'
 import type { BodyValues } from '@/routes/plugins3/BodyFatScale/scaleFrame'
-import { answer, refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, slice, type Visit } from '../../engine'
 import { dayMs, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'

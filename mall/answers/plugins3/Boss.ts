@@ -1,13 +1,19 @@
 import { bonusPoolApi, bossApi, shareholderApi } from '@/routes/plugins/partner/api'
 import { turnoverApi } from '@/routes/plugins3/Boss/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, type Visit } from '../../engine'
 import { dayText, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { customersOf } from '../../stock/people/customers'
-import { hasTeam, isIn, perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/people/teamOrders'
-import type { TeamWeek } from '../../stock/people/teamOrders'
+import {
+  hasTeam,
+  isIn,
+  perCent,
+  sumOf,
+  teamOrdersOf,
+  teamWeeksOf,
+  type TeamWeek,
+} from '../../stock/people/teamOrders'
 
 sample('/plugins/partner/index', {}, { as: 'promoter' })
 sample('/plugins/partner/bonus', {}, { as: 'promoter' })

@@ -1,6 +1,5 @@
 import { bossAchievementApi } from '@/routes/plugins3/BossAchievement/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, type Visit } from '../../engine'
 import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'

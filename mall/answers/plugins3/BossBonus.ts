@@ -1,6 +1,5 @@
 import { BonusFilter, bossBonusApi, FreezeState } from '@/routes/plugins3/BossBonus/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, type Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
@@ -8,8 +7,7 @@ import { customersOf, teamOf } from '../../stock/people/customers'
 import { levelIn } from '../../stock/people/levelRights'
 import { memberLevels, people } from '../../stock/people/people'
 import { rewards } from '../../stock/money/rewards'
-import { hasTeam, perCent, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
-import type { TeamOrder } from '../../stock/people/teamOrders'
+import { hasTeam, perCent, sumOf, teamOrdersOf, type TeamOrder } from '../../stock/people/teamOrders'
 import { clientRecord } from '../teamBonus'
 
 sample('/plugins3/BossBonus/index', {}, { as: 'promoter' })

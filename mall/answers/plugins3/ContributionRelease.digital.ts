@@ -1,6 +1,5 @@
 import { digitalApi, releaseApi, ReleaseStatus } from '@/routes/plugins3/ContributionRelease/api'
-import { answer, refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, slice, type Visit } from '../../engine'
 import { dayMs, priceText } from '../../engine/format'
 import { catalogue } from '../../stock/goods/goods'
 import { goodsRow } from '../../stock/goods/goodsReplies'
@@ -9,8 +8,7 @@ import { guardedAmount, passwordRule } from '../../stock/money/payPassword'
 import { demoPeople } from '../../stock/people/people'
 import { receiverOf } from '../../stock/people/callers'
 import { sample } from '../../engine/samples'
-import { perCent, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
-import type { TeamOrder } from '../../stock/people/teamOrders'
+import { perCent, sumOf, teamOrdersOf, type TeamOrder } from '../../stock/people/teamOrders'
 import { centsPerPoint, wallet } from '../../stock/money/wallet'
 
 sample('/plugins3/ContributionRelease/currency/list', {}, { title: '数字币' })

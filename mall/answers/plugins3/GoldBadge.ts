@@ -1,8 +1,11 @@
 import { addressText } from '@/modules/account/addresses'
-import { ExchangeStatus, goldBadgeApi, storeExchangeApi } from '@/routes/plugins3/GoldBadge/api'
-import type { StoreExchange } from '@/routes/plugins3/GoldBadge/api'
-import { answer, refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import {
+  ExchangeStatus,
+  goldBadgeApi,
+  storeExchangeApi,
+  type StoreExchange,
+} from '@/routes/plugins3/GoldBadge/api'
+import { answer, refuse, slice, type Visit } from '../../engine'
 import { nearestFirst } from '../../engine/distance'
 import { dayMs, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'

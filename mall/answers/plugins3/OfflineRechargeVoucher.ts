@@ -1,5 +1,8 @@
-import { offlineRechargeApi, ReviewStatus } from '@/routes/plugins3/OfflineRechargeVoucher/api'
-import type { OfflineRechargeVoucherRow } from '@/routes/plugins3/OfflineRechargeVoucher/api'
+import {
+  offlineRechargeApi,
+  ReviewStatus,
+  type OfflineRechargeVoucherRow,
+} from '@/routes/plugins3/OfflineRechargeVoucher/api'
 import { answer, slice } from '../../engine'
 import { dayMs, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'

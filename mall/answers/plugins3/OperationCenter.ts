@@ -1,10 +1,8 @@
 import { orderLimitApi } from '@/modules/checkout/orderChecks'
 import { asPlace, knownPlaces } from '@/platform/standInPlaces'
-import { operationCenterApi } from '@/routes/plugins3/OperationCenter/api'
-import type { CentreApplication } from '@/routes/plugins3/OperationCenter/api'
+import { operationCenterApi, type CentreApplication } from '@/routes/plugins3/OperationCenter/api'
 import { ApplyStep } from '@/utils/api/records/recruitment'
-import { answer, refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, slice, type Visit } from '../../engine'
 import { nearestFirst } from '../../engine/distance'
 import { dayMs, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
@@ -12,8 +10,7 @@ import { sample } from '../../engine/samples'
 import { Applications } from '../../stock/people/applications'
 import { demoPeople } from '../../stock/people/people'
 import { rewards } from '../../stock/money/rewards'
-import { perCent, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
-import type { TeamOrder } from '../../stock/people/teamOrders'
+import { perCent, sumOf, teamOrdersOf, type TeamOrder } from '../../stock/people/teamOrders'
 
 sample('/plugins3/OperationCenter/index', {}, { title: '运营中心', as: 'promoter' })
 sample('/plugins3/OperationCenter/index')

@@ -1,6 +1,5 @@
 import { wagesLoginApi } from '@/routes/pages/userWages/api'
-import { SignStatus, solmarekApi } from '@/routes/plugins3/solmarek/api'
-import type { Standing } from '@/routes/plugins3/solmarek/api'
+import { SignStatus, solmarekApi, type Standing } from '@/routes/plugins3/solmarek/api'
 import { answer, refuse, slice } from '../../engine'
 import { sample } from '../../engine/samples'
 import { smsCodes } from '../../stock/people/smsCodes'

@@ -1,7 +1,9 @@
-import { ReviewState, uploadScreenshotApi } from '@/routes/plugins3/UploadScreenshot/api'
-import type { ScreenshotApplication } from '@/routes/plugins3/UploadScreenshot/api'
-import { answer, refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import {
+  ReviewState,
+  uploadScreenshotApi,
+  type ScreenshotApplication,
+} from '@/routes/plugins3/UploadScreenshot/api'
+import { answer, refuse, slice, type Visit } from '../../engine'
 import { dayMs } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'

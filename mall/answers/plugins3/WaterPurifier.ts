@@ -1,8 +1,11 @@
 import { purifiersAround } from '@/platform/demoDevices/makersKits'
-import { purifierApi } from '@/routes/plugins3/WaterPurifier/api'
-import type { PurifierAfterSale, PurifierDevice, TeamPurifierRow } from '@/routes/plugins3/WaterPurifier/api'
-import { answer, refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import {
+  purifierApi,
+  type PurifierAfterSale,
+  type PurifierDevice,
+  type TeamPurifierRow,
+} from '@/routes/plugins3/WaterPurifier/api'
+import { answer, refuse, slice, type Visit } from '../../engine'
 import { dayMs, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'

@@ -1,6 +1,5 @@
 import { wholeBonusApi } from '@/routes/plugins3/WholeBonus/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, type Visit } from '../../engine'
 import { dayText, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'

@@ -1,8 +1,11 @@
 import { ServiceStatus, ServiceWay } from '@/modules/booking/orderApi'
-import { reserveOrderApi, serviceCardApi } from '@/routes/plugins4/Housekeeping/api'
-import type { RatingForm, ServiceOrderRecord } from '@/routes/plugins4/Housekeeping/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import {
+  reserveOrderApi,
+  serviceCardApi,
+  type RatingForm,
+  type ServiceOrderRecord,
+} from '@/routes/plugins4/Housekeeping/api'
+import { answer, type Visit } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { ratingTags, serviceRatings } from '../../stock/goods/serviceRatings'
@@ -10,8 +13,7 @@ import { selectionOf } from '../../stock/goods/serviceReplies'
 import { catalogue } from '../../stock/goods/goods'
 import { orderRecord, orderTexts } from '../../stock/orders/orderReplies'
 import { orders } from '../../stock/orders/orders'
-import { firstServiceOrder, serviceOrders } from '../../stock/orders/serviceOrders'
-import type { ServiceBooking } from '../../stock/orders/serviceOrders'
+import { firstServiceOrder, serviceOrders, type ServiceBooking } from '../../stock/orders/serviceOrders'
 import { storeById } from '../../stock/shops/stores'
 
 const folder = '/plugins4/Housekeeping'

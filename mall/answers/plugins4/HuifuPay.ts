@@ -1,7 +1,6 @@
 import { huifuCardApi, huifuTradeApi } from '@/routes/plugins4/HuifuPay/api'
 import { PayType } from '@/utils/api/records/payment'
-import { answer, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, slice, type Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { sample } from '../../engine/samples'
 import { bankCards } from '../../stock/money/bankCards'

@@ -1,11 +1,8 @@
-import { storeWriteCouponApi } from '@/routes/plugins4/StoreWriteCoupons/api'
-import type { GiftRecord } from '@/routes/plugins4/StoreWriteCoupons/api'
-import { answer, refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import { storeWriteCouponApi, type GiftRecord } from '@/routes/plugins4/StoreWriteCoupons/api'
+import { answer, refuse, slice, type Visit } from '../../engine'
 import { dayMs, dayText, timeText } from '../../engine/format'
 import { sample } from '../../engine/samples'
-import { demoPeople, people } from '../../stock/people/people'
-import type { Person } from '../../stock/people/people'
+import { demoPeople, people, type Person } from '../../stock/people/people'
 import { staffedStore, storeById } from '../../stock/shops/stores'
 
 sample('/plugins4/StoreWriteCoupons/use_coupons', { id: 1 }, { title: '核销券' })

@@ -1,14 +1,12 @@
 import { writeOffClerkApi } from '@/routes/plugins3/WWriteOff/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, type Visit } from '../../engine'
 import { dayText, isBetween, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { people } from '../../stock/people/people'
 import { staffedStore, stores } from '../../stock/shops/stores'
 import { sumOf } from '../../stock/people/teamOrders'
-import { writeOffs } from '../../stock/orders/writeOffs'
-import type { WriteOff } from '../../stock/orders/writeOffs'
+import { writeOffs, type WriteOff } from '../../stock/orders/writeOffs'
 
 sample('/plugins4/WriteOff/index', {}, { title: '核销' })
 sample('/plugins4/WriteOff/index', { tabIndex: 1 })

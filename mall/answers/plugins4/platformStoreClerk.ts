@@ -1,14 +1,12 @@
 import { platformClerkApi, storeRewardApi } from '@/routes/plugins4/platformStoreClerk/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, type Visit } from '../../engine'
 import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { people } from '../../stock/people/people'
 import { staff } from '../../stock/people/staff'
 import { sumOf } from '../../stock/people/teamOrders'
-import { writeOffs } from '../../stock/orders/writeOffs'
-import type { WriteOff } from '../../stock/orders/writeOffs'
+import { writeOffs, type WriteOff } from '../../stock/orders/writeOffs'
 
 sample('/plugins4/platformStoreClerk/income_list', {}, { title: '核销收益' })
 sample('/plugins4/platformStoreClerk/income_list', { type: 'admin' }, { staff: 'store' })

@@ -1,12 +1,15 @@
-import { cardOrder, ProductType, supplyApi, SupplyStatus } from '@/routes/plugins5/VostraneSupplyChain/api'
-import type { SupplyOrder } from '@/routes/plugins5/VostraneSupplyChain/api'
-import { answer, refuse, slice } from '../../engine'
-import type { Mall, Visit } from '../../engine'
+import {
+  cardOrder,
+  ProductType,
+  supplyApi,
+  SupplyStatus,
+  type SupplyOrder,
+} from '@/routes/plugins5/VostraneSupplyChain/api'
+import { answer, refuse, slice, type Mall, type Visit } from '../../engine'
 import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { orderBook } from '../../stock/orders/orderBook'
-import type { Booked } from '../../stock/orders/orderBook'
+import { orderBook, type Booked } from '../../stock/orders/orderBook'
 
 const folder = '/plugins5/VostraneSupplyChain'
 sample(`${folder}/catesGoods`, {}, { title: '权益商品' })

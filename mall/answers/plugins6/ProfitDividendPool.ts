@@ -1,13 +1,10 @@
-import { profitDividendPoolApi } from '@/routes/plugins6/ProfitDividendPool/api'
-import type { PoolKey } from '@/routes/plugins6/ProfitDividendPool/api'
-import { answer, refuse } from '../../engine'
-import type { Visit } from '../../engine'
+import { profitDividendPoolApi, type PoolKey } from '@/routes/plugins6/ProfitDividendPool/api'
+import { answer, refuse, type Visit } from '../../engine'
 import { dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { demoPeople, people } from '../../stock/people/people'
-import { perCent, sumOf, teamOrders, teamWeeksOf } from '../../stock/people/teamOrders'
-import type { TeamWeek } from '../../stock/people/teamOrders'
+import { perCent, sumOf, teamOrders, teamWeeksOf, type TeamWeek } from '../../stock/people/teamOrders'
 
 const folder = '/plugins6/ProfitDividendPool'
 sample(`${folder}/index`, {}, { as: 'promoter', title: '利润分红池' })

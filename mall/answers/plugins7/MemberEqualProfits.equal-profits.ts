@@ -4,8 +4,7 @@ import { dayMs, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { rewards } from '../../stock/money/rewards'
-import { perCent, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
-import type { TeamOrder } from '../../stock/people/teamOrders'
+import { perCent, sumOf, teamOrdersOf, type TeamOrder } from '../../stock/people/teamOrders'
 
 const page = '/plugins7/MemberEqualProfits/index'
 sample(page, {}, { title: '会员平级收入', as: 'promoter' })

@@ -1,6 +1,5 @@
 import { storeEntryApi } from '@/routes/plugins7/StoreEntryLimit/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, type Visit } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { entryGoods, entryTerms } from '../../stock/goods/entryGoods'

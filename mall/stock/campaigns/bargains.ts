@@ -1,14 +1,11 @@
 import { ActivityState } from '@/editions/bargain/api'
-import { refuse, slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { refuse, slice, type Mall } from '../../engine'
 import { dayMs, hourMs, midnightOf } from '../../engine/format'
 import { addresses } from '../people/addresses'
-import { catalogue } from '../goods/goods'
-import type { Goods } from '../goods/goods'
+import { catalogue, type Goods } from '../goods/goods'
 import { salePrice } from '../goods/goodsReplies'
 import { orders } from '../orders/orders'
-import { demoPeople, people } from '../people/people'
-import type { Person } from '../people/people'
+import { demoPeople, people, type Person } from '../people/people'
 
 interface Cut {
   by: Pick<Person, 'user_id' | 'nickname' | 'avatar_url'>

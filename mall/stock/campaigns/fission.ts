@@ -1,5 +1,4 @@
-import { slice } from '../../engine'
-import type { Visit } from '../../engine'
+import { slice, type Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import type { Goods } from '../goods/goods'
 import { salePrice } from '../goods/goodsReplies'

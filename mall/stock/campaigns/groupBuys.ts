@@ -1,13 +1,10 @@
 import { GroupBuyStatus } from '@/editions/groupBuy/api'
 import { SaleState } from '@/utils/api/records/goods'
-import { refuse, slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { refuse, slice, type Mall } from '../../engine'
 import { dayMs, midnightOf } from '../../engine/format'
-import { catalogue } from '../goods/goods'
-import type { Goods } from '../goods/goods'
+import { catalogue, type Goods } from '../goods/goods'
 import { kindOrders } from '../orders/kindOrders'
-import { orders, sendWithGroup } from '../orders/orders'
-import type { Order } from '../orders/orders'
+import { orders, sendWithGroup, type Order } from '../orders/orders'
 import { demoPeople, people } from '../people/people'
 
 /** As `marketing_type` of the orders. */

@@ -1,6 +1,5 @@
 import { OrderStatus } from '@/utils/api/records/order'
-import { refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import { refuse, slice, type Visit } from '../../engine'
 import { dayMs } from '../../engine/format'
 import { SeededRandom } from '../../engine/random'
 import { orders } from '../orders/orders'

@@ -1,10 +1,8 @@
 import type { DrawOrder } from '@/utils/api/records/decoration'
-import { refuse } from '../../engine'
-import type { Visit } from '../../engine'
+import { refuse, type Visit } from '../../engine'
 import { dayMs, midnightOf, timeText } from '../../engine/format'
 import { SeededRandom } from '../../engine/random'
-import { latestPurchases } from '../orders/purchases'
-import type { Purchase } from '../orders/purchases'
+import { latestPurchases, type Purchase } from '../orders/purchases'
 import { piecesOf, sumOf, teamOrdersOf } from '../people/teamOrders'
 
 /**

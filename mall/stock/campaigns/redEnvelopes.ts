@@ -1,5 +1,4 @@
-import { refuse, slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { refuse, slice, type Mall } from '../../engine'
 import { dayMs } from '../../engine/format'
 import { SeededRandom } from '../../engine/random'
 import { demoPeople } from '../people/people'

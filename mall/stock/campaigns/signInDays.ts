@@ -1,6 +1,5 @@
 import type { SignedMonth } from '@/modules/signIn/signedDays'
-import { refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import { refuse, slice, type Visit } from '../../engine'
 import { dayMs, dayText } from '../../engine/format'
 import { demoPeople } from '../people/people'
 

@@ -1,19 +1,19 @@
-import type {
-  ChatGroup,
-  ChatUser,
-  Conversation,
-  FriendApplication,
-  Message,
-  MessageElement,
-  PayloadOf,
-  RecordedMessage,
+import {
+  type ChatGroup,
+  type ChatUser,
+  type Conversation,
+  type FriendApplication,
+  type Message,
+  type MessageElement,
+  type PayloadOf,
+  type RecordedMessage,
+  conversationIDOf,
+  groupConversationIDOf,
 } from '@/modules/chat/records'
-import { conversationIDOf, groupConversationIDOf } from '@/modules/chat/records'
 import type { ChatNews, ChatRequests } from '@/modules/chat/service/service'
 import type { DemoLists, DemoMessage } from '@/modules/chat/service/demoApi'
 import { refuse } from '../../engine'
-import { customerService } from './rooms'
-import type { Chats, Room, Said } from './rooms'
+import { customerService, type Chats, type Room, type Said } from './rooms'
 
 const pageSize = 20
 const membersPage = 10

@@ -1,8 +1,7 @@
 import type { MessageElement, RecordedMessage } from '@/modules/chat/records'
 import { slice } from '../../engine'
 import { demoPeople } from '../people/people'
-import { Chats } from './rooms'
-import type { Room } from './rooms'
+import { Chats, type Room } from './rooms'
 
 /** What people have written to each other before anybody looks. */
 

@@ -1,13 +1,14 @@
-import type {
-  ChatGroup,
-  ChatUser,
-  GroupMember,
-  Message,
-  MessageElement,
-  Quote,
-  RecordedMessage,
+import {
+  type ChatGroup,
+  type ChatUser,
+  type GroupMember,
+  type Message,
+  type MessageElement,
+  type Quote,
+  type RecordedMessage,
+  conversationIDOf,
+  groupConversationIDOf,
 } from '@/modules/chat/records'
-import { conversationIDOf, groupConversationIDOf } from '@/modules/chat/records'
 import type { ChatNews } from '@/modules/chat/service/service'
 import type { Mall } from '../../engine'
 import { members, people } from '../people/people'

@@ -1,8 +1,8 @@
 import {
   currentMedicalHistoryType,
   MedicineShipping,
+  type Prescription,
 } from '@/routes/customDesigns/Tovimar/records/prescriptions'
-import type { Prescription } from '@/routes/customDesigns/Tovimar/records/prescriptions'
 import { OrderStatus } from '@/utils/api/records/order'
 import { slice } from '../../engine'
 import { dayMs, minuteMs, priceText, timeText } from '../../engine/format'
@@ -11,8 +11,7 @@ import { demoPeople } from '../people/people'
 import { patients } from './patients'
 import { formulas, goodsById } from './pharmacy'
 import { clinicianById, diaries } from './team'
-import { Clinic, split } from './visits'
-import type { ClinicRecord, Registration, VisitOrder } from './visits'
+import { Clinic, split, type ClinicRecord, type Registration, type VisitOrder } from './visits'
 
 const { awaitingPickup, awaitingComment, completed, closed, cancelled, received } = OrderStatus
 const nurse = 2

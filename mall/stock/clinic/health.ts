@@ -7,13 +7,11 @@ import type {
   WatchEntry,
 } from '@/routes/customDesigns/Tovimar/records/health'
 import { getWeek } from '@/utils/values/dates'
-import { refuse, slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { refuse, slice, type Mall } from '../../engine'
 import { dayMs, dayText, timeText } from '../../engine/format'
 import { SeededRandom } from '../../engine/random'
 import { demoPeople, friends } from '../people/people'
-import { patients } from './patients'
-import type { ClinicPatient } from './patients'
+import { patients, type ClinicPatient } from './patients'
 
 /** What a watch measures: the number under which it sends that, and what the values are like. */
 const metrics = [

@@ -1,6 +1,5 @@
 import type { Patient } from '@/routes/customDesigns/Tovimar/records/registrations'
-import { refuse, slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { refuse, slice, type Mall } from '../../engine'
 import { demoPeople, friends } from '../people/people'
 
 export interface ClinicPatient extends Patient {

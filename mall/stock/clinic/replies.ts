@@ -1,7 +1,13 @@
-import { StaffPosition } from '@/routes/customDesigns/Tovimar/records/clinics'
-import { OrderSource, registrationStates, visitStates } from '@/routes/customDesigns/Tovimar/records/orders'
-import type { Institution as InstitutionRecord } from '@/routes/customDesigns/Tovimar/records/clinics'
-import type { ClinicOrder } from '@/routes/customDesigns/Tovimar/records/orders'
+import {
+  StaffPosition,
+  type Institution as InstitutionRecord,
+} from '@/routes/customDesigns/Tovimar/records/clinics'
+import {
+  OrderSource,
+  registrationStates,
+  visitStates,
+  type ClinicOrder,
+} from '@/routes/customDesigns/Tovimar/records/orders'
 import type { Diagnosis } from '@/routes/customDesigns/Tovimar/records/prescriptions'
 import type { RegistrationRow } from '@/routes/customDesigns/Tovimar/records/registrations'
 import type { PickupRecord, ServiceRow } from '@/routes/customDesigns/Tovimar/records/tasks'
@@ -11,11 +17,19 @@ import { dayMs, dayText, isBetween, priceText, timeText } from '../../engine/for
 import { parcelsFor } from '../orders/parcels'
 import { people } from '../people/people'
 import { minutesOfTreatment } from './pharmacy'
-import { departments, institution } from './team'
-import type { Clinician, Institution } from './team'
-import { costOf, registrationCode, serviceStatus, sourceOf, technicianOf, visitCode } from './visits'
+import { departments, institution, type Clinician, type Institution } from './team'
+import {
+  costOf,
+  registrationCode,
+  serviceStatus,
+  sourceOf,
+  technicianOf,
+  visitCode,
+  type ClinicRecord,
+  type Registration,
+  type VisitOrder,
+} from './visits'
 import { clinic } from './clinic'
-import type { ClinicRecord, Registration, VisitOrder } from './visits'
 
 /** A front with the clinic's own name over its door. */
 const logoOf = (id: number) => `/static/store/${institution(id).name.split('·')[0]}${id}.svg`

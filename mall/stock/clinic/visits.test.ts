@@ -11,16 +11,14 @@ import {
   treatmentApi,
 } from '@/routes/customDesigns/Tovimar/api'
 import { OrderSource } from '@/routes/customDesigns/Tovimar/records/orders'
-import { MedicineShipping } from '@/routes/customDesigns/Tovimar/records/prescriptions'
-import type { Prescription } from '@/routes/customDesigns/Tovimar/records/prescriptions'
+import { MedicineShipping, type Prescription } from '@/routes/customDesigns/Tovimar/records/prescriptions'
 import { mallApi } from '@/utils/api'
 import { PayType } from '@/utils/api/records/payment'
 import { tovimarStaff } from '@/utils/session/backOffices'
 import { openApp } from '@tests/kit'
 import { addresses } from '../people/addresses'
 import { demoPeople } from '../people/people'
-import { staffSession } from '../people/staff'
-import type { StaffRole } from '../people/staff'
+import { staffSession, type StaffRole } from '../people/staff'
 
 async function openClinic() {
   const { mall } = await openApp('/pages/index/index', { as: 'shopper' })

@@ -1,23 +1,19 @@
 import { OrderSource } from '@/routes/customDesigns/Tovimar/records/orders'
-import { MedicineShipping } from '@/routes/customDesigns/Tovimar/records/prescriptions'
-import { ServiceStatus } from '@/routes/customDesigns/Tovimar/records/tasks'
-import type {
-  Diagnosis,
-  HistoryEntry,
-  Prescription,
+import {
+  MedicineShipping,
+  type Diagnosis,
+  type HistoryEntry,
+  type Prescription,
 } from '@/routes/customDesigns/Tovimar/records/prescriptions'
-import type { PickupCounts } from '@/routes/customDesigns/Tovimar/records/tasks'
+import { ServiceStatus, type PickupCounts } from '@/routes/customDesigns/Tovimar/records/tasks'
 import type { AddressRecord } from '@/utils/api/records/account'
 import { OrderStatus } from '@/utils/api/records/order'
-import { refuse } from '../../engine'
-import type { Mall, Visit } from '../../engine'
+import { refuse, type Mall, type Visit } from '../../engine'
 import { dayMs, dayText, readCents } from '../../engine/format'
 import { wallet } from '../money/wallet'
-import { orderBook, orderById } from '../orders/orderBook'
-import type { Booked } from '../orders/orderBook'
+import { orderBook, orderById, type Booked } from '../orders/orderBook'
 import type { ClinicPatient } from './patients'
-import { diaries } from './team'
-import type { Clinician, Slot } from './team'
+import { diaries, type Clinician, type Slot } from './team'
 
 export interface Comment {
   id: number

@@ -1,6 +1,5 @@
 import type { OrderData } from '@/utils/api/records/checkout'
-import { refuse } from '../../engine'
-import type { Visit } from '../../engine'
+import { refuse, type Visit } from '../../engine'
 import { courses } from './courses'
 import { courseActivities } from './programme'
 

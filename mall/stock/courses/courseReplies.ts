@@ -1,12 +1,10 @@
-import { SellType } from '@/decorate/courses'
-import type { CourseCard } from '@/decorate/courses'
+import { SellType, type CourseCard } from '@/decorate/courses'
 import type { ChapterRecord, CourseActivity } from '@/routes/plugins/course/api'
 import type { Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { catalogue } from '../goods/goods'
 import { courses } from './courses'
-import type { Chapter, Course } from './programme'
-import { courseActivities } from './programme'
+import { type Chapter, type Course, courseActivities } from './programme'
 
 /** A course as the caller sees it in lists. */
 export function courseRow(course: Course, visit: Visit): CourseCard {

@@ -1,13 +1,11 @@
 import { SellType } from '@/decorate/courses'
 import { BuyType } from '@/routes/plugins/course/api'
-import { refuse, slice } from '../../engine'
-import type { Mall, Visit } from '../../engine'
+import { refuse, slice, type Mall, type Visit } from '../../engine'
 import { dayMs, minuteMs } from '../../engine/format'
 import { bills } from '../money/bills'
 import { wallet } from '../money/wallet'
 import { demoPeople, friends } from '../people/people'
-import { programme } from './programme'
-import type { Chapter, Course } from './programme'
+import { programme, type Chapter, type Course } from './programme'
 
 /** A course that somebody has, or has ordered. */
 export interface Purchase {

@@ -1,7 +1,5 @@
-import { ScheduleType } from '@/routes/customDesigns/Kelmont/pages/scheduleSetup/api'
-import type { DaySchedule } from '@/routes/customDesigns/Kelmont/pages/scheduleSetup/api'
-import { slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { ScheduleType, type DaySchedule } from '@/routes/customDesigns/Kelmont/pages/scheduleSetup/api'
+import { slice, type Mall } from '../../engine'
 import { dayMs, dayText } from '../../engine/format'
 
 /** On which days the staff of the courses work, by their name. */

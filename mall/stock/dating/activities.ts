@@ -1,6 +1,5 @@
 import type { DatingActivity } from '@/routes/customDesigns/Brenquil/community'
-import { refuse, slice } from '../../engine'
-import type { Mall, Visit } from '../../engine'
+import { refuse, slice, type Mall, type Visit } from '../../engine'
 import { dayMs, dayText, hourMs, midnightOf, timeText } from '../../engine/format'
 import { demoPeople } from '../people/people'
 import { datingMembers } from './members'

@@ -1,7 +1,10 @@
-import { FollowList } from '@/routes/customDesigns/Brenquil/members'
-import type { MemberBrief, MemberCard, MemberProfile } from '@/routes/customDesigns/Brenquil/members'
-import { refuse, slice } from '../../engine'
-import type { Mall, Visit } from '../../engine'
+import {
+  FollowList,
+  type MemberBrief,
+  type MemberCard,
+  type MemberProfile,
+} from '@/routes/customDesigns/Brenquil/members'
+import { refuse, slice, type Mall, type Visit } from '../../engine'
 import { dayMs } from '../../engine/format'
 import { SeededRandom } from '../../engine/random'
 import { chats } from '../chat/chats'
@@ -12,8 +15,7 @@ import { personalPages } from '../people/personalPages'
 import { Paint } from '../pictures/paint'
 import { person } from '../pictures/portraits'
 import { districtAt, regions } from '../regions'
-import { datingLevels, neededLevel, openToAll } from './levels'
-import type { DatingLevel } from './levels'
+import { datingLevels, neededLevel, openToAll, type DatingLevel } from './levels'
 import { optionText } from './options'
 
 const { shopper, promoter } = demoPeople

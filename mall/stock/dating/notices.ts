@@ -1,7 +1,5 @@
-import { NoticeKind } from '@/routes/customDesigns/Brenquil/community'
-import type { DatingNotice } from '@/routes/customDesigns/Brenquil/community'
-import { slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { NoticeKind, type DatingNotice } from '@/routes/customDesigns/Brenquil/community'
+import { slice, type Mall } from '../../engine'
 import { dayMs, timeText } from '../../engine/format'
 import { demoPeople } from '../people/people'
 

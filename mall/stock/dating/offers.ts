@@ -1,8 +1,7 @@
 import type { LevelRight, MembershipLevel } from '@/routes/customDesigns/Brenquil/members'
 import { priceText } from '../../engine/format'
 import { datingPacks, firstDatingPack } from '../goods/datingPacks'
-import { datingLevels } from './levels'
-import type { DatingLevel } from './levels'
+import { datingLevels, type DatingLevel } from './levels'
 
 const folder = '/customDesigns/Brenquil/Sarvelle'
 const rightIcon = (name: string) => `/static/Brenquil/right-${name}.svg`

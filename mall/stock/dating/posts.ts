@@ -1,18 +1,17 @@
 import type { PostComment as SaidComment } from '@/modules/posts/comments'
-import { NoticeKind, PostKind } from '@/routes/customDesigns/Brenquil/community'
-import type {
-  CommentDraft,
-  PostComment,
-  PostDraft,
-  PostRecord,
+import {
+  NoticeKind,
+  PostKind,
+  type CommentDraft,
+  type PostComment,
+  type PostDraft,
+  type PostRecord,
 } from '@/routes/customDesigns/Brenquil/community'
 import type { PageQuery } from '@/utils/api/records/page'
-import { refuse, slice } from '../../engine'
-import type { Mall, Visit } from '../../engine'
+import { refuse, slice, type Mall, type Visit } from '../../engine'
 import { dayMs, dayText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
-import { demoPeople } from '../people/people'
-import type { Person } from '../people/people'
+import { demoPeople, type Person } from '../people/people'
 import { postComments } from '../people/postComments'
 import { briefOf, datingMembers, placeOf } from './members'
 import { datingNotices } from './notices'

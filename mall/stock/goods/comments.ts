@@ -1,10 +1,8 @@
-import { CommentFilter } from '@/utils/api/records/goods'
-import type { GoodsComment, GoodsComments } from '@/utils/api/records/goods'
+import { CommentFilter, type GoodsComment, type GoodsComments } from '@/utils/api/records/goods'
 import type { PageQuery } from '@/utils/api/records/page'
 import { dayMs, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
-import { memberLevels } from '../people/people'
-import type { MemberLevel } from '../people/people'
+import { memberLevels, type MemberLevel } from '../people/people'
 import { SeededRandom } from '../../engine/random'
 
 type Texts = [string, ...string[]]

@@ -1,6 +1,5 @@
 import type { Visit } from '../../engine'
-import { catalogue } from './goods'
-import type { Goods } from './goods'
+import { catalogue, type Goods } from './goods'
 
 const stationery = 7
 

@@ -8,8 +8,7 @@ import { Visit } from '../../engine'
 import { catalogue } from './goods'
 import { goodsRecord } from './goodsReplies'
 import { Mall } from '../../index'
-import { demoPeople } from '../people/people'
-import type { DemoPerson } from '../people/people'
+import { demoPeople, type DemoPerson } from '../people/people'
 
 describe('the catalogue', () => {
   it('offers only coupons that count for the goods', () => {

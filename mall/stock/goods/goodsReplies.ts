@@ -1,16 +1,13 @@
-import type { GoodsRecord, GoodsRow } from '@/utils/api/records/goods'
-import { GoodsType, prescriptionOnly } from '@/utils/api/records/goods'
+import { type GoodsRecord, type GoodsRow, GoodsType, prescriptionOnly } from '@/utils/api/records/goods'
 import { CouponFromType } from '@/utils/api/records/coupon'
 import { coupons } from '../money/coupons'
 import { serviceAddress } from '../customerService'
 import type { Visit } from '../../engine'
 import { priceText, readCents } from '../../engine/format'
-import { catalogue } from './goods'
-import type { Goods } from './goods'
+import { catalogue, type Goods } from './goods'
 import { merchantOf } from '../shops/merchants'
 import { isDistributor } from '../people/distributors'
-import { memberLevels } from '../people/people'
-import type { Person } from '../people/people'
+import { memberLevels, type Person } from '../people/people'
 
 /** What a member of this level pays, in cents. */
 export function memberPrice(cents: number, person: Person | undefined) {

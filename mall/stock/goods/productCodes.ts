@@ -1,7 +1,5 @@
-import { refuse, slice } from '../../engine'
-import type { Mall } from '../../engine'
-import { orders } from '../orders/orders'
-import type { Order } from '../orders/orders'
+import { refuse, slice, type Mall } from '../../engine'
+import { orders, type Order } from '../orders/orders'
 
 interface BoundCode {
   id: string

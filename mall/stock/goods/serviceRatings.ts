@@ -1,5 +1,4 @@
-import { slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { slice, type Mall } from '../../engine'
 import { dayMs, hourMs } from '../../engine/format'
 import { SeededRandom } from '../../engine/random'
 import { technicians } from '../people/technicians'

@@ -1,5 +1,5 @@
 import type { RatingRow } from '@/modules/booking/ratings'
-import { EmployeeSelection } from '@/routes/plugins2/reserveService/providers'
+import { EmployeeSelection, type TechnicianRow } from '@/routes/plugins2/reserveService/providers'
 import type {
   GoodsReserve,
   OwnServiceDay,
@@ -8,21 +8,16 @@ import type {
   TechnicianProfile,
   TechnicianQuery,
 } from '@/routes/plugins2/reserveService/api'
-import type { TechnicianRow } from '@/routes/plugins2/reserveService/providers'
 import { CommentFilter } from '@/utils/api/records/goods'
-import { refuse } from '../../engine'
-import type { Visit } from '../../engine'
+import { refuse, type Visit } from '../../engine'
 import { distanceText, metresBetween, readPoint } from '../../engine/distance'
 import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { storeById, stores } from '../shops/stores'
-import { technicians } from '../people/technicians'
-import type { Technician } from '../people/technicians'
-import { catalogue } from './goods'
-import type { Goods } from './goods'
+import { technicians, type Technician } from '../people/technicians'
+import { catalogue, type Goods } from './goods'
 import { goodsRecord, memberPrice } from './goodsReplies'
-import { serviceRatings } from './serviceRatings'
-import type { ServiceRating } from './serviceRatings'
+import { serviceRatings, type ServiceRating } from './serviceRatings'
 
 const ownSpans = ['09:00-11:00', '11:00-13:00', '14:00-16:00', '16:00-18:00']
 

@@ -1,7 +1,6 @@
 import type { BankCard } from '@/modules/cards/bankCardApi'
 import { PayType } from '@/utils/api/records/payment'
-import { refuse, slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { refuse, slice, type Mall } from '../../engine'
 import { demoPeople } from '../people/people'
 
 /** The add-ons that pay by card, as a card's page names them. */

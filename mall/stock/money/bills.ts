@@ -1,5 +1,4 @@
-import { refuse, slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { refuse, slice, type Mall } from '../../engine'
 import { wallet } from './wallet'
 
 /** What a cashier takes money for; the app calls it a trade. */

@@ -5,10 +5,10 @@ import {
   CouponGivingStatus,
   CouponType,
   CouponUsedStatus,
+  type CouponRecord,
+  type UserCouponRecord,
 } from '@/utils/api/records/coupon'
-import type { CouponRecord, UserCouponRecord } from '@/utils/api/records/coupon'
-import { refuse, slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { refuse, slice, type Mall } from '../../engine'
 import { readCents } from '../../engine/format'
 import { catalogue } from '../goods/goods'
 import { merchantOf } from '../shops/merchants'

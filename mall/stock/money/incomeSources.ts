@@ -34,8 +34,7 @@ import { specialtyStoreApi } from '@/routes/plugins6/SpecialtyStore/api'
 import { addonCalls } from '@/utils/api/addons'
 import type { AnyEndpoint, DataOf, QueryOf } from '@/utils/server/contract'
 import { exactAdd } from '@/utils/values/exact'
-import { Refused } from '../../engine'
-import type { Visit } from '../../engine'
+import { Refused, type Visit } from '../../engine'
 
 type Amount = string | number
 type Earned = (visit: Visit) => Promise<Amount | undefined>

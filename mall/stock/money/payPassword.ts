@@ -1,6 +1,5 @@
 import type { SentAmount } from '@/modules/transfer/accountTransfers'
-import { refuse } from '../../engine'
-import type { Visit } from '../../engine'
+import { refuse, type Visit } from '../../engine'
 import { readCents } from '../../engine/format'
 
 /** What an account that the pay password guards tells of it. */

@@ -1,7 +1,6 @@
 import { pointKinds } from '@/routes/plugins4/LoveMall/texts'
 import type { PointType, UserEquity } from '@/routes/plugins4/LoveMall/api'
-import { slice } from '../../engine'
-import type { Visit } from '../../engine'
+import { slice, type Visit } from '../../engine'
 import { dayMs, priceText } from '../../engine/format'
 import { demoPeople } from '../people/people'
 import { wallet } from './wallet'

@@ -1,7 +1,6 @@
 import type { QuickPayChannel } from '@/modules/cards/quickPay'
 import type { SigningRequest } from '@/utils/api/records/bankCards'
-import { answer, refuse } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, refuse, type Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { bankCards } from './bankCards'
 import { leftForChannel, settlePayment } from './payments'

@@ -1,7 +1,6 @@
 import type { Visit } from '../../engine'
 import { priceText } from '../../engine/format'
-import { sumOf } from '../people/teamOrders'
-import type { Rewarded } from '../people/teamOrders'
+import { sumOf, type Rewarded } from '../people/teamOrders'
 
 /** What a filter sends for records that are settled or still wait; anything else asks for all. */
 interface Codes<Code> {

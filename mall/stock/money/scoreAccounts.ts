@@ -1,12 +1,9 @@
 import type { ScoreLogRow } from '@/editions/scoreGame/incomeList'
-import { refuse, slice } from '../../engine'
-import type { Mall, Visit } from '../../engine'
+import { refuse, slice, type Mall, type Visit } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
 import { demoPeople } from '../people/people'
-import { wallet } from './wallet'
-import type { WalletEntry } from './wallet'
-import { withdrawals, WithdrawalState } from './withdrawals'
-import type { Withdrawal } from './withdrawals'
+import { wallet, type WalletEntry } from './wallet'
+import { withdrawals, WithdrawalState, type Withdrawal } from './withdrawals'
 
 /** An account of the score game, in the wallet under its `key`; counted in cents. */
 export interface ScoreAccount {

@@ -1,5 +1,4 @@
-import { refuse, slice } from '../../engine'
-import type { Mall, Visit } from '../../engine'
+import { refuse, slice, type Mall, type Visit } from '../../engine'
 import { dayMs } from '../../engine/format'
 import { demoPeople } from '../people/people'
 import { serviceCards } from '../people/workers'

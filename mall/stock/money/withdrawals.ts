@@ -1,5 +1,4 @@
-import { refuse, slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { refuse, slice, type Mall } from '../../engine'
 import { demoPeople } from '../people/people'
 import { sideAccounts, sideWallet } from './sideAccounts'
 

@@ -1,6 +1,5 @@
 import type { OrderRecord } from '@/utils/api/records/order'
-import { slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { slice, type Mall } from '../../engine'
 import { firstPurifier, purifiers } from '../goods/purifiers'
 import type { Order } from './orders'
 

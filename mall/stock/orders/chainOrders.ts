@@ -1,13 +1,11 @@
 import { ChainOrderStatus, ShoppingType } from '@/routes/customAddons3/BigBrandOrdering/api'
 import type { AddressRecord } from '@/utils/api/records/account'
-import { refuse } from '../../engine'
-import type { Mall, Visit } from '../../engine'
+import { refuse, type Mall, type Visit } from '../../engine'
 import { shoppingCards } from '../money/shoppingCards'
 import { wallet } from '../money/wallet'
 import { addresses } from '../people/addresses'
 import { demoPeople } from '../people/people'
-import { orderBook } from './orderBook'
-import type { Booked } from './orderBook'
+import { orderBook, type Booked } from './orderBook'
 
 export interface ChainOrderLine {
   name: string

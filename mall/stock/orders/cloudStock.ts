@@ -1,7 +1,6 @@
 import { PickUpStatus } from '@/utils/api/records/cloudStock'
 import type { AddressRecord } from '@/utils/api/records/account'
-import { refuse, slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { refuse, slice, type Mall } from '../../engine'
 import { dayMs } from '../../engine/format'
 import { addresses } from '../people/addresses'
 import { catalogue } from '../goods/goods'

@@ -1,9 +1,7 @@
-import { slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { slice, type Mall } from '../../engine'
 import { dayMs, minuteMs } from '../../engine/format'
 import { addresses } from '../people/addresses'
-import { orders } from './orders'
-import type { Order } from './orders'
+import { orders, type Order } from './orders'
 import { demoPeople, people } from '../people/people'
 
 /** What happened to the orders of the past, after how long. */

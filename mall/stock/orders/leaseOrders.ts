@@ -1,11 +1,8 @@
-import { refuse, slice } from '../../engine'
-import type { Mall, Visit } from '../../engine'
+import { refuse, slice, type Mall, type Visit } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
-import { catalogue } from '../goods/goods'
-import type { Goods } from '../goods/goods'
+import { catalogue, type Goods } from '../goods/goods'
 import { demoPeople, people } from '../people/people'
-import { sumOf } from '../people/teamOrders'
-import type { Rewarded } from '../people/teamOrders'
+import { sumOf, type Rewarded } from '../people/teamOrders'
 import type { Order } from './orders'
 
 /** What those buy who hold a right to take part in the activity. */

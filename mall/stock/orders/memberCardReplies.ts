@@ -3,23 +3,18 @@ import {
   ExpireType,
   OrderType,
   ServiceOrderStatus,
+  type CardMerchant as MerchantReply,
+  type CardRightsOrder,
+  type MainCardRecord,
+  type UserMainCard,
+  type UserSubCard,
 } from '@/routes/customAddons2/CardRights/records'
-import type {
-  CardMerchant as MerchantReply,
-  CardRightsOrder,
-  MainCardRecord,
-  UserMainCard,
-  UserSubCard,
-} from '@/routes/customAddons2/CardRights/records'
-import { refuse } from '../../engine'
-import type { Visit } from '../../engine'
+import { refuse, type Visit } from '../../engine'
 import { metresBetween } from '../../engine/distance'
 import { priceText, timeText } from '../../engine/format'
 import { friends, people } from '../people/people'
-import { cardMerchants } from '../shops/cardMerchants'
-import type { CardMerchant, MainCard } from '../shops/cardMerchants'
-import { memberCards, orderedItem } from './memberCards'
-import type { CardOrder, HeldMainCard, HeldSubCard } from './memberCards'
+import { cardMerchants, type CardMerchant, type MainCard } from '../shops/cardMerchants'
+import { memberCards, orderedItem, type CardOrder, type HeldMainCard, type HeldSubCard } from './memberCards'
 import type { Booked } from './orderBook'
 
 /** Where the distance counts from, if it is known. */

@@ -1,13 +1,10 @@
 import { OrderType, ServiceOrderStatus } from '@/routes/customAddons2/CardRights/records'
-import { refuse, slice } from '../../engine'
-import type { Mall, Visit } from '../../engine'
+import { refuse, slice, type Mall, type Visit } from '../../engine'
 import { dayMs, midnightOf } from '../../engine/format'
 import { wallet } from '../money/wallet'
 import { demoPeople, friends } from '../people/people'
-import { cardServiceById, mainCardById, mainCards } from '../shops/cardMerchants'
-import type { MainCard } from '../shops/cardMerchants'
-import { orderBook } from './orderBook'
-import type { Booked } from './orderBook'
+import { cardServiceById, mainCardById, mainCards, type MainCard } from '../shops/cardMerchants'
+import { orderBook, type Booked } from './orderBook'
 
 interface Held {
   id: number

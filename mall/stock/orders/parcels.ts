@@ -1,8 +1,7 @@
 import type { ExpressInfo } from '@/modules/orders/parcelApi'
 import type { Mall } from '../../engine'
 import { hourMs, timeText } from '../../engine/format'
-import { orders } from './orders'
-import type { Order } from './orders'
+import { orders, type Order } from './orders'
 
 export const carriers = [
   { code: 'SF', name: '顺丰速运', express_id: 1 },

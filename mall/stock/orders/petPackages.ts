@@ -1,5 +1,4 @@
-import { refuse, slice } from '../../engine'
-import type { Mall, Visit } from '../../engine'
+import { refuse, slice, type Mall, type Visit } from '../../engine'
 import { dayMs, dayText } from '../../engine/format'
 import { petAccount, petPoints } from '../money/petPoints'
 import { demoPeople } from '../people/people'

@@ -1,7 +1,6 @@
 import type { PayWay } from '@/routes/plugins4/LoveMall/trades'
 import type { TradeStage } from '@/routes/plugins4/LoveMall/tradeStages'
-import { refuse, slice } from '../../engine'
-import type { Mall, Visit } from '../../engine'
+import { refuse, slice, type Mall, type Visit } from '../../engine'
 import { dayMs, hourMs } from '../../engine/format'
 import { petAccount, petPoints, petPrices } from '../money/petPoints'
 import { demoPeople, people } from '../people/people'

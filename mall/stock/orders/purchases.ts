@@ -1,8 +1,7 @@
 import type { Visit } from '../../engine'
 import { orders } from './orders'
 import { people } from '../people/people'
-import { goodsIn, teamOrders } from '../people/teamOrders'
-import type { TeamOrder } from '../people/teamOrders'
+import { goodsIn, teamOrders, type TeamOrder } from '../people/teamOrders'
 
 export type Purchase = Pick<TeamOrder, 'no' | 'goods' | 'cents' | 'at'> & {
   buyer: Pick<TeamOrder['buyer'], 'nickname' | 'avatar_url' | 'mobile'>

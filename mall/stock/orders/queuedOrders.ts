@@ -1,13 +1,10 @@
-import { GroupStatus } from '@/utils/api/records/groupOrder'
-import type { GroupOrder } from '@/utils/api/records/groupOrder'
+import { GroupStatus, type GroupOrder } from '@/utils/api/records/groupOrder'
 import { OrderStatus } from '@/utils/api/records/order'
-import { slice } from '../../engine'
-import type { Mall, Visit } from '../../engine'
+import { slice, type Mall, type Visit } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
 import { kindOrders } from './kindOrders'
 import { orderById } from './orderBook'
-import { orders, sendWithGroup } from './orders'
-import type { Order } from './orders'
+import { orders, sendWithGroup, type Order } from './orders'
 import { demoPeople } from '../people/people'
 
 const statusTexts = {

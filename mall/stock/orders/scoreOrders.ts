@@ -1,14 +1,18 @@
 import { ScoreOrderStatus } from '@/editions/scoreGame/orderApi'
 import type { Mall } from '../../engine'
 import { dayMs, minuteMs } from '../../engine/format'
-import { scoreCards } from '../money/scoreCards'
-import type { HeldScoreCard } from '../money/scoreCards'
+import { scoreCards, type HeldScoreCard } from '../money/scoreCards'
 import { wallet } from '../money/wallet'
 import { demoPeople, friends } from '../people/people'
-import { scoreProject, scoreShop } from '../shops/scoreShops'
-import type { ScoreDevice, ScoreProjectTerms, ScoreShopStock, ScoreTherapistStock } from '../shops/scoreShops'
-import { orderBook } from './orderBook'
-import type { Booked } from './orderBook'
+import {
+  scoreProject,
+  scoreShop,
+  type ScoreDevice,
+  type ScoreProjectTerms,
+  type ScoreShopStock,
+  type ScoreTherapistStock,
+} from '../shops/scoreShops'
+import { orderBook, type Booked } from './orderBook'
 
 interface Ordered {
   shop: ScoreShopStock

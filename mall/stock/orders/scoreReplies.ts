@@ -1,10 +1,8 @@
-import { ScoreOrderStatus } from '@/editions/scoreGame/orderApi'
-import type { ScoreOrderLine, StaffScoreOrder } from '@/editions/scoreGame/orderApi'
+import { ScoreOrderStatus, type ScoreOrderLine, type StaffScoreOrder } from '@/editions/scoreGame/orderApi'
 import type { Mall, Visit } from '../../engine'
 import { priceText, timeText } from '../../engine/format'
 import { people } from '../people/people'
-import { paidCents, scoreOrders, scoreStatus, timeLeft } from './scoreOrders'
-import type { ScoreOrder } from './scoreOrders'
+import { paidCents, scoreOrders, scoreStatus, timeLeft, type ScoreOrder } from './scoreOrders'
 
 const words: Record<number, string> = {
   [ScoreOrderStatus.unpaid]: '待付款',

@@ -1,14 +1,11 @@
-import { OrderStatus } from '@/utils/api/records/order'
-import type { OrderRecord } from '@/utils/api/records/order'
-import { slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { OrderStatus, type OrderRecord } from '@/utils/api/records/order'
+import { slice, type Mall } from '../../engine'
 import { dayMs, minuteMs } from '../../engine/format'
 import { addresses } from '../people/addresses'
 import { demoPeople, people } from '../people/people'
 import { localShops } from '../shops/localShops'
 import { stores } from '../shops/stores'
-import { orders } from './orders'
-import type { Order } from './orders'
+import { orders, type Order } from './orders'
 import { writeOffs } from './writeOffs'
 
 /** An order that waits at its store says so. */

@@ -1,8 +1,7 @@
 import type { Parcels } from '@/modules/orders/parcelApi'
 import { SendStatus } from '@/routes/customAddons2/CloudStockThree/api'
 import type { AddressRecord } from '@/utils/api/records/account'
-import { refuse, slice } from '../../engine'
-import type { Mall, Visit } from '../../engine'
+import { refuse, slice, type Mall, type Visit } from '../../engine'
 import { dayMs } from '../../engine/format'
 import { addresses } from '../people/addresses'
 import type { StockLine } from './cloudStock'
@@ -12,8 +11,7 @@ import { parcelsFor } from './parcels'
 import { demoPeople } from '../people/people'
 import { bills } from '../money/bills'
 import { sumOf } from '../people/teamOrders'
-import { wallet } from '../money/wallet'
-import type { WalletEntry } from '../money/wallet'
+import { wallet, type WalletEntry } from '../money/wallet'
 
 /** What members can have in the cloud. */
 export const keptGoods = [3, 24, 49, 1, 5, 14, 22, 8, 9, 41, 11, 12, 16, 31]

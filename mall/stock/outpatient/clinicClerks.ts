@@ -1,13 +1,10 @@
 import { OrderStatus } from '@/utils/api/records/order'
-import { refuse, slice } from '../../engine'
-import type { Mall } from '../../engine'
-import { orders } from '../orders/orders'
-import type { Order } from '../orders/orders'
+import { refuse, slice, type Mall } from '../../engine'
+import { orders, type Order } from '../orders/orders'
 import { writeOffs } from '../orders/writeOffs'
 import { clinicOrders, firstClinicOrder } from './clinicOrders'
 import { papers } from './papers'
-import { reservationCode, reservations, visited } from './reservations'
-import type { BookedExamination } from './reservations'
+import { reservationCode, reservations, visited, type BookedExamination } from './reservations'
 import type { ClinicWorker } from './team'
 
 export type Ticket = { order: Order } | { reservation: BookedExamination }

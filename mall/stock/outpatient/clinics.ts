@@ -1,9 +1,7 @@
 import type { ClinicStore } from '@/routes/customDesigns/Zentaro/api'
 import { asPlace, knownPlaces } from '@/platform/standInPlaces'
-import { refuse, slice } from '../../engine'
-import type { Mall } from '../../engine'
-import { nearestFirst } from '../../engine/distance'
-import type { From } from '../../engine/distance'
+import { refuse, slice, type Mall } from '../../engine'
+import { nearestFirst, type From } from '../../engine/distance'
 
 /** Whoever tries the mall can run these: what is given back to them waits for an answer. */
 export const staffedClinics = [1, 2]

@@ -6,16 +6,14 @@ import type {
   PrescriptionRow,
 } from '@/routes/customDesigns/Zentaro/api'
 import { OrderStatus } from '@/utils/api/records/order'
-import { refuse } from '../../engine'
-import type { Mall, Visit } from '../../engine'
+import { refuse, type Mall, type Visit } from '../../engine'
 import { priceText, timeText } from '../../engine/format'
 import { clinicDrugs, firstClinicDrug } from '../goods/clinicDrugs'
 import { memberPrice } from '../goods/goodsReplies'
 import { orders } from '../orders/orders'
 import { outsidePage } from '../outsidePages'
 import { clinicById } from './clinics'
-import { papers } from './papers'
-import type { Prescription, Report } from './papers'
+import { papers, type Prescription, type Report } from './papers'
 import { outpatients, patientRecord } from './patients'
 
 const reportDocument = outsidePage(

@@ -1,6 +1,5 @@
 import type { PaperQuery } from '@/routes/customDesigns/Zentaro/api'
-import { refuse, slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { refuse, slice, type Mall } from '../../engine'
 import { dayMs, dayText, isBetween } from '../../engine/format'
 
 export interface Report {

@@ -1,6 +1,5 @@
 import type { PatientEntry } from '@/routes/customDesigns/Zentaro/api'
-import { refuse, slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { refuse, slice, type Mall } from '../../engine'
 import { demoPeople, friends } from '../people/people'
 
 export interface OutpatientPatient extends PatientEntry {

@@ -3,8 +3,7 @@ import type { Mall } from '../../engine'
 import { timeText } from '../../engine/format'
 import { clinicsNear } from './clinics'
 import { outpatients } from './patients'
-import { reservationCode, statusTexts } from './reservations'
-import type { BookedExamination } from './reservations'
+import { reservationCode, statusTexts, type BookedExamination } from './reservations'
 
 export function reservationRow(
   one: BookedExamination,

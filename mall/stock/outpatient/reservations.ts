@@ -1,6 +1,5 @@
 import { ReservationStatus } from '@/routes/customDesigns/Zentaro/reservations'
-import { refuse, slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { refuse, slice, type Mall } from '../../engine'
 import { dayMs, dayText, midnightOf, minuteMs } from '../../engine/format'
 import { clinicById } from './clinics'
 import { inDays } from './papers'

@@ -1,7 +1,6 @@
 import type { StaffForm } from '@/routes/customDesigns/Zentaro/Store/api'
 import type { ZentaroStaffInfo } from '@/utils/session/backOffices'
-import { refuse, slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { refuse, slice, type Mall } from '../../engine'
 import { demoPeople, people } from '../people/people'
 import { refuseLogin } from '../people/callers'
 import { staffedClinics } from './clinics'

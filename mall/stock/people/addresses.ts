@@ -1,8 +1,7 @@
 import { emptyAddress } from '@/modules/account/addresses'
 import type { AddressRecord } from '@/utils/api/records/account'
 import { $form } from '@/utils/values/form'
-import { refuse, slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { refuse, slice, type Mall } from '../../engine'
 import { demoPeople } from './people'
 import { districtIn } from '../regions'
 

@@ -1,6 +1,5 @@
 import type { AgentHome } from '@/utils/api/records/cloudStock'
-import { refuse } from '../../engine'
-import type { Visit } from '../../engine'
+import { refuse, type Visit } from '../../engine'
 import { dayMs, dayText, priceText, readCents } from '../../engine/format'
 import { levelName, stockAgents } from './stockAgents'
 import { stockRewards } from '../money/stockRewards'

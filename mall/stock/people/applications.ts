@@ -1,6 +1,5 @@
 import { ApplyStep } from '@/utils/api/records/recruitment'
-import { refuse, slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { refuse, slice, type Mall } from '../../engine'
 import { demoPeople } from './people'
 
 interface Applied<Form, Opened> {

@@ -1,7 +1,12 @@
-import type { CardDepartment, CardLabel, CardPeriod, CardRecord } from '@/editions/businessCards/records'
-import { CardUserRole, CustomerType } from '@/editions/businessCards/records'
-import { refuse, slice } from '../../engine'
-import type { Mall, Visit } from '../../engine'
+import {
+  type CardDepartment,
+  type CardLabel,
+  type CardPeriod,
+  type CardRecord,
+  CardUserRole,
+  CustomerType,
+} from '@/editions/businessCards/records'
+import { refuse, slice, type Mall, type Visit } from '../../engine'
 import { dayMs, midnightOf } from '../../engine/format'
 import { demoPeople, friends, lookers, members, people } from './people'
 

@@ -1,7 +1,5 @@
-import { refuse } from '../../engine'
-import type { Visit } from '../../engine'
-import { demoPeople, people } from './people'
-import type { Person } from './people'
+import { refuse, type Visit } from '../../engine'
+import { demoPeople, people, type Person } from './people'
 
 /** Whoever tries a back office learns here who works there. */
 export function refuseLogin(person: Pick<Person, 'mobile' | 'password'> = demoPeople.shopper): never {

@@ -1,11 +1,9 @@
 import type { CentreComplaint, ServiceCentreApplication } from '@/routes/customAddons3/InvitationBonus/api'
-import { refuse, slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { refuse, slice, type Mall } from '../../engine'
 import { dayMs } from '../../engine/format'
 import { Applications } from './applications'
 import { demoPeople } from './people'
-import { serviceCentres } from '../shops/serviceCentres'
-import type { ServiceCentre } from '../shops/serviceCentres'
+import { serviceCentres, type ServiceCentre } from '../shops/serviceCentres'
 
 /** Who wants to run a service centre; the shopper has been refused. */
 export const centreApplications = slice((mall) => {

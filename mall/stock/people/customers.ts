@@ -1,10 +1,8 @@
 import type { CustomerFilter, CustomerLevel } from '@/utils/api/records/team'
-import { slice } from '../../engine'
-import type { Visit } from '../../engine'
+import { slice, type Visit } from '../../engine'
 import { dayMs } from '../../engine/format'
 import { lookers, memberLevels, people } from './people'
-import { hasTeam, isIn, sumOf, teamOrders, teamOrdersOf } from './teamOrders'
-import type { TeamOrder, TeamWeek } from './teamOrders'
+import { hasTeam, isIn, sumOf, teamOrders, teamOrdersOf, type TeamOrder, type TeamWeek } from './teamOrders'
 
 export interface Customer {
   id: number

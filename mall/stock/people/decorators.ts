@@ -1,12 +1,12 @@
-import { AgentIdentity, refusedStatus } from '@/routes/customAddons2/DecorationHousekeeper/api'
-import type {
-  AgentApplication,
-  AgentRecord,
-  CaseRecord,
-  Picture,
+import {
+  AgentIdentity,
+  refusedStatus,
+  type AgentApplication,
+  type AgentRecord,
+  type CaseRecord,
+  type Picture,
 } from '@/routes/customAddons2/DecorationHousekeeper/api'
-import { refuse, slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { refuse, slice, type Mall } from '../../engine'
 import { dayMs } from '../../engine/format'
 import { districtIn, regions } from '../regions'
 import { demoPeople, people } from './people'

@@ -1,6 +1,5 @@
 import { ApplyStep } from '@/utils/api/records/recruitment'
-import { slice } from '../../engine'
-import type { Visit } from '../../engine'
+import { slice, type Visit } from '../../engine'
 import { Applications } from './applications'
 import { memberLevels } from './people'
 

@@ -1,8 +1,6 @@
 import type { Profile } from '@/modules/posts/profileApi'
-import { slice } from '../../engine'
-import type { Mall } from '../../engine'
-import { members, people } from './people'
-import type { Person } from './people'
+import { slice, type Mall } from '../../engine'
+import { members, people, type Person } from './people'
 
 type Known = Pick<Person, 'user_id' | 'nickname' | 'avatar_url'>
 

@@ -1,7 +1,6 @@
 import type { PostComment } from '@/modules/posts/comments'
 import type { PageQuery } from '@/utils/api/records/page'
-import { refuse, slice } from '../../engine'
-import type { Mall, Visit } from '../../engine'
+import { refuse, slice, type Mall, type Visit } from '../../engine'
 import { hourMs, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { friends } from './people'

@@ -1,7 +1,12 @@
-import { MaterialType } from '@/modules/posts/records'
-import type { MaterialRecord, NoteRow, PostAuthor, PostGoods, PostKind } from '@/modules/posts/records'
-import { refuse, slice } from '../../engine'
-import type { Mall, Visit } from '../../engine'
+import {
+  MaterialType,
+  type MaterialRecord,
+  type NoteRow,
+  type PostAuthor,
+  type PostGoods,
+  type PostKind,
+} from '@/modules/posts/records'
+import { refuse, slice, type Mall, type Visit } from '../../engine'
 import { hourMs, priceText, timeText } from '../../engine/format'
 import { catalogue, isInCategory } from '../goods/goods'
 import { mallConfig } from '../config'

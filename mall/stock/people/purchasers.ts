@@ -1,7 +1,5 @@
-import { PurchaserState } from '@/routes/plugins1/Purchase/api'
-import type { PurchaserApplication } from '@/routes/plugins1/Purchase/api'
-import { refuse, slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { PurchaserState, type PurchaserApplication } from '@/routes/plugins1/Purchase/api'
+import { refuse, slice, type Mall } from '../../engine'
 import { dayMs } from '../../engine/format'
 import { demoPeople } from './people'
 

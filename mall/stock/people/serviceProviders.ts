@@ -1,8 +1,6 @@
-import { ReviewStatus } from '@/routes/customAddons2/SuperOrder/My/api'
-import type { IdentityApplication } from '@/routes/customAddons2/SuperOrder/My/api'
+import { ReviewStatus, type IdentityApplication } from '@/routes/customAddons2/SuperOrder/My/api'
 import type { FoundProvider } from '@/routes/customAddons2/SuperOrder/api'
-import { refuse, slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { refuse, slice, type Mall } from '../../engine'
 import { dayMs } from '../../engine/format'
 import { demoPeople } from './people'
 

@@ -1,8 +1,6 @@
 import type { Mall } from '../../engine'
-import { demoPeople, people } from './people'
-import type { DemoPerson, Person } from './people'
-import { staffSession } from './staff'
-import type { StaffRole } from './staff'
+import { demoPeople, people, type DemoPerson, type Person } from './people'
+import { staffSession, type StaffRole } from './staff'
 
 /** Who holds the phone; nobody is logged in where both are absent. */
 export interface Visitor {

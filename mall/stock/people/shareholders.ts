@@ -1,7 +1,6 @@
 import type { ShareholderApplication } from '@/routes/plugins3/ShareholderRecruit/api'
 import { ApplyStep } from '@/utils/api/records/recruitment'
-import { slice } from '../../engine'
-import type { Visit } from '../../engine'
+import { slice, type Visit } from '../../engine'
 import { Applications } from './applications'
 import { hasTeam } from './teamOrders'
 

@@ -5,12 +5,12 @@ import {
   tovimarStaff,
   wageEarner,
   zentaroStaff,
+  type KelmontStaff,
+  type StoreAdmin,
 } from '@/utils/session/backOffices'
-import type { KelmontStaff, StoreAdmin } from '@/utils/session/backOffices'
 import { OrderStatus } from '@/utils/api/records/order'
 import type { BackOffice } from '@/utils/session/backOffice'
-import { answer, refuse } from '../../engine'
-import type { Mall, Visit } from '../../engine'
+import { answer, refuse, type Mall, type Visit } from '../../engine'
 import { priceText, readCents } from '../../engine/format'
 import { sellerPayouts } from '../courses/sellerPayouts'
 import { orders } from '../orders/orders'

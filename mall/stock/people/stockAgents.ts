@@ -1,8 +1,6 @@
-import { refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import { refuse, slice, type Visit } from '../../engine'
 import { dayMs } from '../../engine/format'
-import { demoPeople, people } from './people'
-import type { Person } from './people'
+import { demoPeople, people, type Person } from './people'
 import { teamOrders } from './teamOrders'
 
 export const stockLevels = [

@@ -1,8 +1,7 @@
 import type { StoreApplication } from '@/utils/api/records/recruitment'
 import { slice } from '../../engine'
 import { Applications } from './applications'
-import { stores } from '../shops/stores'
-import type { Store } from '../shops/stores'
+import { stores, type Store } from '../shops/stores'
 
 /** Who wants to open a store. */
 export const storeApplications = slice(

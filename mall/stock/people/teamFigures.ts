@@ -4,8 +4,7 @@ import { dayText, isBetween, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { customersOf, teamOf } from './customers'
 import { people } from './people'
-import { perCent, sumOf, teamOrdersOf } from './teamOrders'
-import type { TeamOrder } from './teamOrders'
+import { perCent, sumOf, teamOrdersOf, type TeamOrder } from './teamOrders'
 
 /** Discounts don't count. */
 const countedOf = ({ cents }: TeamOrder) => perCent(cents, 90)

@@ -1,10 +1,8 @@
-import { slice } from '../../engine'
-import type { Mall, Visit } from '../../engine'
+import { slice, type Mall, type Visit } from '../../engine'
 import { dayMs, hourMs, priceText, timeText } from '../../engine/format'
 import { catalogue } from '../goods/goods'
 import type { PricedLine } from '../orders/orderParts'
-import { friends, memberLevels, people } from './people'
-import type { MemberLevel, Person } from './people'
+import { friends, memberLevels, people, type MemberLevel, type Person } from './people'
 import { SeededRandom } from '../../engine/random'
 
 /** A purchase, or a week of them, that programmes pay for. */

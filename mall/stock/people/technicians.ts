@@ -1,10 +1,8 @@
 import { getWeek } from '@/utils/values/dates'
-import { refuse, slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { refuse, slice, type Mall } from '../../engine'
 import { dayMs, dayText, midnightOf, minuteMs, timeText } from '../../engine/format'
 import { SeededRandom } from '../../engine/random'
-import { catalogue } from '../goods/goods'
-import type { Goods } from '../goods/goods'
+import { catalogue, type Goods } from '../goods/goods'
 import { stores } from '../shops/stores'
 import { demoPeople } from './people'
 

@@ -1,12 +1,11 @@
-import { SettleStatus } from '@/routes/plugins4/ReservationService/api'
-import type {
-  OrderDay,
-  OrderSetting,
-  SettleForm,
-  WorkerSettleRecord,
+import {
+  SettleStatus,
+  type OrderDay,
+  type OrderSetting,
+  type SettleForm,
+  type WorkerSettleRecord,
 } from '@/routes/plugins4/ReservationService/api'
-import { refuse, slice } from '../../engine'
-import type { Mall, Visit } from '../../engine'
+import { refuse, slice, type Mall, type Visit } from '../../engine'
 import { services } from '../goods/services'
 import { districtIn } from '../regions'
 import { demoPeople } from './people'

@@ -1,8 +1,6 @@
-import { css, ellipse, Paint, path, rect, sans, serif } from './paint'
-import type { Colour } from './paint'
+import { css, ellipse, Paint, path, rect, sans, serif, type Colour } from './paint'
 import { pickBy } from './icons'
-import { tones } from './names'
-import type { ShapeName, ToneName } from './names'
+import { tones, type ShapeName, type ToneName } from './names'
 import { shapes } from './shapes'
 
 interface Banner {

@@ -1,6 +1,19 @@
 import type { ShapeName } from './names'
-import { css, cylinder, ellipse, label, line, path, rect, shadow, shine, steel } from './paint'
-import type { Colour, Draw, Paint } from './paint'
+import {
+  css,
+  cylinder,
+  ellipse,
+  label,
+  line,
+  path,
+  rect,
+  shadow,
+  shine,
+  steel,
+  type Colour,
+  type Draw,
+  type Paint,
+} from './paint'
 
 function tube(paint: Paint, x: number, top: number, colour: Colour, words: string) {
   return (

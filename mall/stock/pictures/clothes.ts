@@ -1,6 +1,17 @@
 import type { ShapeName } from './names'
-import { brass, css, ellipse, line, path, rect, shadow, wood } from './paint'
-import type { Colour, Draw, Paint } from './paint'
+import {
+  brass,
+  css,
+  ellipse,
+  line,
+  path,
+  rect,
+  shadow,
+  wood,
+  type Colour,
+  type Draw,
+  type Paint,
+} from './paint'
 
 function hanger(paint: Paint) {
   return (

@@ -1,7 +1,5 @@
-import { glyphs } from './glyphs'
-import type { GlyphName } from './glyphs'
-import { css, ellipse, line, Paint, path, rect, sans } from './paint'
-import type { Colour } from './paint'
+import { glyphs, type GlyphName } from './glyphs'
+import { css, ellipse, line, Paint, path, rect, sans, type Colour } from './paint'
 import { person } from './portraits'
 
 const pink: Colour = [342, 100, 67]

@@ -1,7 +1,6 @@
 import { entryIcon, lineIcon } from './icons'
 import { medalPicture } from './scenes'
-import { css, ellipse, leaf, line, Paint, path, rect } from './paint'
-import type { Colour } from './paint'
+import { css, ellipse, leaf, line, Paint, path, rect, type Colour } from './paint'
 
 const grass: Colour = [98, 44, 52]
 const fruit: Colour = [28, 92, 54]

@@ -1,5 +1,4 @@
-import { css, ellipse, line, Paint, path, rect, serif } from './paint'
-import type { Colour } from './paint'
+import { css, ellipse, line, Paint, path, rect, serif, type Colour } from './paint'
 
 /** Each film has a sky, a land, and one thing in it, drawn around its foot. */
 interface Scene {

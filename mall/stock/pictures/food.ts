@@ -1,6 +1,19 @@
 import type { ShapeName } from './names'
-import { css, ellipse, label, leaf, line, paper, path, rect, shadow, wood } from './paint'
-import type { Colour, Draw, Paint } from './paint'
+import {
+  css,
+  ellipse,
+  label,
+  leaf,
+  line,
+  paper,
+  path,
+  rect,
+  shadow,
+  wood,
+  type Colour,
+  type Draw,
+  type Paint,
+} from './paint'
 
 function fruit(paint: Paint, x: number, y: number, radius: number, colour: Colour) {
   return (

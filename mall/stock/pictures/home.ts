@@ -13,8 +13,10 @@ import {
   shadow,
   shine,
   wood,
+  type Colour,
+  type Draw,
+  type Paint,
 } from './paint'
-import type { Colour, Draw, Paint } from './paint'
 
 function towel(paint: Paint, y: number, colour: Colour) {
   const height = 46

@@ -1,7 +1,5 @@
-import { glyphFor, glyphs } from './glyphs'
-import type { GlyphName } from './glyphs'
-import { css, ellipse, line, Paint, path, rect } from './paint'
-import type { Colour } from './paint'
+import { glyphFor, glyphs, type GlyphName } from './glyphs'
+import { css, ellipse, line, Paint, path, rect, type Colour } from './paint'
 
 export const accent: Colour = [3, 76, 55]
 const grey: Colour = [220, 6, 62]

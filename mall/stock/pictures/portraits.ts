@@ -1,6 +1,5 @@
 import { SeededRandom } from '../../engine/random'
-import { css, ellipse, line, Paint, path, rect } from './paint'
-import type { Colour } from './paint'
+import { css, ellipse, line, Paint, path, rect, type Colour } from './paint'
 
 const grounds: [Colour, ...Colour[]] = [
   [28, 50, 86],

@@ -1,8 +1,6 @@
 import { pickBy } from './icons'
-import { css, ellipse, line, Paint, rect, wood } from './paint'
-import type { Colour } from './paint'
-import { tones } from './names'
-import type { ShapeName, ToneName } from './names'
+import { css, ellipse, line, Paint, rect, wood, type Colour } from './paint'
+import { tones, type ShapeName, type ToneName } from './names'
 import { shapes } from './shapes'
 
 const width = 800

@@ -1,7 +1,6 @@
 import { create } from 'qrcode'
 import { accent, pickBy } from './icons'
-import { css, ellipse, leaf, line, Paint, path, rect, sans, serif, wood } from './paint'
-import type { Colour } from './paint'
+import { css, ellipse, leaf, line, Paint, path, rect, sans, serif, wood, type Colour } from './paint'
 
 const grounds: Colour[] = [
   accent,

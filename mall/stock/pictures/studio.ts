@@ -1,7 +1,5 @@
-import { tones } from './names'
-import type { ShapeName, ToneName } from './names'
-import { css, ellipse, line, Paint, rect } from './paint'
-import type { Colour } from './paint'
+import { tones, type ShapeName, type ToneName } from './names'
+import { css, ellipse, line, Paint, rect, type Colour } from './paint'
 import { shapes } from './shapes'
 
 /** The wall behind a goods: pale, and a little warmer or cooler than the goods itself. */

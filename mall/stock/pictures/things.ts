@@ -1,6 +1,5 @@
 import type { ShapeName } from './names'
-import { brass, css, ellipse, line, paper, path, rect, shadow, shine, steel } from './paint'
-import type { Draw } from './paint'
+import { brass, css, ellipse, line, paper, path, rect, shadow, shine, steel, type Draw } from './paint'
 
 /** Desk and devices. */
 export const things = {

@@ -1,6 +1,5 @@
 import { accent } from './icons'
-import { css, ellipse, line, Paint, path, rect, sans, serif } from './paint'
-import type { Colour } from './paint'
+import { css, ellipse, line, Paint, path, rect, sans, serif, type Colour } from './paint'
 
 const lip: Colour = [4, 52, 62]
 const flesh: Colour = [4, 62, 74]

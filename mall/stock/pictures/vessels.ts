@@ -14,8 +14,10 @@ import {
   shine,
   steel,
   wood,
+  type Colour,
+  type Draw,
+  type Paint,
 } from './paint'
-import type { Colour, Draw, Paint } from './paint'
 
 function cup(paint: Paint, x: number, colour: Colour) {
   const wall = `M${x - 46} 244Q${x - 44} 300 ${x - 22} 308H${x + 22}Q${x + 44} 300 ${x + 46} 244Z`

@@ -12,8 +12,8 @@ import {
   shadow,
   shine,
   wood,
+  type Colour,
 } from './paint'
-import type { Colour } from './paint'
 
 const red: Colour = [4, 62, 44]
 const walnut: Colour = [24, 40, 30]

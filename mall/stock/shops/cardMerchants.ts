@@ -1,6 +1,5 @@
 import { knownPlaces } from '@/platform/standInPlaces'
-import { refuse, slice } from '../../engine'
-import type { Mall, Visit } from '../../engine'
+import { refuse, slice, type Mall, type Visit } from '../../engine'
 import { demoPeople } from '../people/people'
 
 /** Sells member cards, and services to their holders. All of them sell the same ones. */

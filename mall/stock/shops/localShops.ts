@@ -1,10 +1,7 @@
 import type { PelindorShop } from '@/utils/api/localShops'
-import { refuse, slice } from '../../engine'
-import type { Mall } from '../../engine'
-import { nearestFirst } from '../../engine/distance'
-import type { From } from '../../engine/distance'
-import { catalogue } from '../goods/goods'
-import type { Goods } from '../goods/goods'
+import { refuse, slice, type Mall } from '../../engine'
+import { nearestFirst, type From } from '../../engine/distance'
+import { catalogue, type Goods } from '../goods/goods'
 import { perCent } from '../people/teamOrders'
 
 export interface LocalShop {

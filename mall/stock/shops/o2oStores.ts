@@ -1,9 +1,7 @@
 import type { BuildStore } from '@/editions/storeOrders/api'
 import type { Mall } from '../../engine'
-import { nearestFirst } from '../../engine/distance'
-import type { From } from '../../engine/distance'
-import { stores } from './stores'
-import type { Store } from './stores'
+import { nearestFirst, type From } from '../../engine/distance'
+import { stores, type Store } from './stores'
 
 /** What a store offers: both, pickup, delivery, or neither. */
 const services = [

@@ -1,5 +1,4 @@
-import { refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
+import { refuse, slice, type Visit } from '../../engine'
 import { dayMs, dayText } from '../../engine/format'
 import { sideWallet } from '../money/sideAccounts'
 

@@ -1,7 +1,6 @@
 import { ScoreProjectType } from '@/editions/scoreGame/shopApi'
 import { asPlace, knownPlaces } from '@/platform/standInPlaces'
-import { refuse, slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { refuse, slice, type Mall } from '../../engine'
 import { timeText } from '../../engine/format'
 import { demoPeople } from '../people/people'
 

@@ -1,10 +1,8 @@
 import type { ServiceCentreRecord } from '@/routes/customAddons3/InvitationBonus/api'
-import { slice } from '../../engine'
-import type { Visit } from '../../engine'
+import { slice, type Visit } from '../../engine'
 import { demoPeople } from '../people/people'
 import { districtIn } from '../regions'
-import { perCent, teamOrders } from '../people/teamOrders'
-import type { TeamOrder } from '../people/teamOrders'
+import { perCent, teamOrders, type TeamOrder } from '../people/teamOrders'
 import { wallet } from '../money/wallet'
 
 export interface ServiceCentre extends ServiceCentreRecord {

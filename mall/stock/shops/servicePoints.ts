@@ -1,6 +1,5 @@
 import type { AppointmentForm } from '@/routes/plugins3/ServicePointAppointment/api'
-import { refuse, slice } from '../../engine'
-import type { Mall } from '../../engine'
+import { refuse, slice, type Mall } from '../../engine'
 import { dayMs, dayText, midnightOf, minuteMs } from '../../engine/format'
 import { wallet } from '../money/wallet'
 import { demoPeople, members } from '../people/people'

@@ -1,18 +1,20 @@
 import { CouponAppointType, CouponFromType } from '@/utils/api/records/coupon'
-import { storeTabs } from '@/utils/api/records/store'
-import type { ShopCategory, StoreGoodsRecord, StoreInfo, StoreRecord } from '@/utils/api/records/store'
+import {
+  storeTabs,
+  type ShopCategory,
+  type StoreGoodsRecord,
+  type StoreInfo,
+  type StoreRecord,
+} from '@/utils/api/records/store'
 import { metresBetween, readPoint } from '../../engine/distance'
-import { slice } from '../../engine'
+import { slice, type Visit } from '../../engine'
 import { priceText } from '../../engine/format'
-import type { Visit } from '../../engine'
 import { storeCarts } from '../orders/cart'
 import { coupons } from '../money/coupons'
-import { catalogue, isInCategory } from '../goods/goods'
-import type { Goods } from '../goods/goods'
+import { catalogue, isInCategory, type Goods } from '../goods/goods'
 import { goodsRow } from '../goods/goodsReplies'
 import { demoPeople } from '../people/people'
-import { openingHours } from './stores'
-import type { Store } from './stores'
+import { openingHours, type Store } from './stores'
 
 /** Numbers of stores by person. */
 export const favouriteStores = slice(() => new Map([[demoPeople.shopper.user_id as number, new Set([1, 2])]]))

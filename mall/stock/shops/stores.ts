@@ -1,8 +1,6 @@
 import { asPlace, knownPlaces } from '@/platform/standInPlaces'
-import { refuse, slice } from '../../engine'
-import type { Mall, Visit } from '../../engine'
-import { catalogue } from '../goods/goods'
-import type { Goods } from '../goods/goods'
+import { refuse, slice, type Mall, type Visit } from '../../engine'
+import { catalogue, type Goods } from '../goods/goods'
 import { demoPeople } from '../people/people'
 
 export interface Store {

@@ -1,8 +1,7 @@
 import { describe, expect, it, vi } from 'vitest'
 import { h, ref } from 'vue'
 import { onPage } from '@tests/onPage'
-import { chooseDateRange } from '.'
-import type { CalendarOptions, DateRange } from '.'
+import { chooseDateRange, type CalendarOptions, type DateRange } from '.'
 import { daysOf, shiftMonth } from './months'
 
 it.each([

@@ -10,8 +10,8 @@ import {
   priceOf,
   readSpecs,
   take,
+  type Choice,
 } from './choice'
-import type { Choice } from './choice'
 
 const [blue, white, S, M, linen] = [1, 2, 11, 12, 21] as const
 

@@ -1,7 +1,15 @@
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import type { GoodsRecord } from '@/utils/api/records/goods'
-import { choiceText, chosenSku, firstChoice, missingText, mostOf, priceOf, readSpecs } from './choice'
-import type { Choice } from './choice'
+import {
+  choiceText,
+  chosenSku,
+  firstChoice,
+  missingText,
+  mostOf,
+  priceOf,
+  readSpecs,
+  type Choice,
+} from './choice'
 
 interface ChoiceOptions {
   /** Field of a specification that holds the price to pay. */

@@ -1,7 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { h, ref } from 'vue'
-import { choosePictures, compressPicture } from '@/platform/pictures'
-import type { PickedFile } from '@/platform/pictures'
+import { choosePictures, compressPicture, type PickedFile } from '@/platform/pictures'
 import { uploadPicture } from '@/utils/api/uploadPicture'
 import { onPage } from '@tests/onPage'
 import PictureField from './PictureField.vue'

@@ -1,6 +1,5 @@
 import { startLoading } from '@/platform/loading'
-import { compressPicture } from '@/platform/pictures'
-import type { PickedFile } from '@/platform/pictures'
+import { compressPicture, type PickedFile } from '@/platform/pictures'
 import { toast } from '@/platform/toast'
 
 const qualities = [0.9, 0.8, 0.7, 0.6, 0.5, 0.4, 0.3, 0.2]

@@ -1,5 +1,13 @@
-import { computed, inject, onScopeDispose, provide, shallowReactive, watchEffect } from 'vue'
-import type { InjectionKey, Ref } from 'vue'
+import {
+  computed,
+  inject,
+  onScopeDispose,
+  provide,
+  shallowReactive,
+  watchEffect,
+  type InjectionKey,
+  type Ref,
+} from 'vue'
 
 /** The picture fields of a form that aren't done yet. */
 const pendingKey: InjectionKey<Set<symbol>> = Symbol('pending pictures')

@@ -1,8 +1,6 @@
 import type { GoodsCard } from '@/components/goodsCard'
-import { moneyText } from '@/utils/values/money'
-import type { Amount } from '@/utils/values/money'
-import { pickedCard } from '../picked'
-import type { PickedGoods } from '../picked'
+import { moneyText, type Amount } from '@/utils/values/money'
+import { pickedCard, type PickedGoods } from '../picked'
 
 /** A goods whose price friends can cut. */
 export interface BargainGoods extends PickedGoods {

@@ -1,9 +1,7 @@
 import type { GoodsCard } from '@/components/goodsCard'
 import type { Moment } from '@/utils/values/dates'
-import { moneyText } from '@/utils/values/money'
-import type { Amount } from '@/utils/values/money'
-import { pickedCard } from '../picked'
-import type { PickedGoods } from '../picked'
+import { moneyText, type Amount } from '@/utils/values/money'
+import { pickedCard, type PickedGoods } from '../picked'
 import { CampaignLook, periodText } from './look'
 
 export interface GroupBuyGoods extends PickedGoods {

@@ -1,5 +1,4 @@
-import { handleTime, readDate } from '@/utils/values/dates'
-import type { Moment } from '@/utils/values/dates'
+import { handleTime, readDate, type Moment } from '@/utils/values/dates'
 import type { PickedData } from '../picked'
 
 /** Rows, rows with a line that says how the sale goes, or two in a row. */

@@ -1,11 +1,8 @@
 import type { GoodsCard } from '@/components/goodsCard'
 import type { Moment } from '@/utils/values/dates'
-import { moneyText } from '@/utils/values/money'
-import type { Amount } from '@/utils/values/money'
-import { pickedCard } from '../picked'
-import type { PickedGoods } from '../picked'
-import { CampaignLook, lookOf, periodText } from './look'
-import type { CampaignData } from './look'
+import { moneyText, type Amount } from '@/utils/values/money'
+import { pickedCard, type PickedGoods } from '../picked'
+import { CampaignLook, lookOf, periodText, type CampaignData } from './look'
 
 export interface PresaleGoods extends PickedGoods {
   presale_price: Amount

@@ -2,8 +2,7 @@ import type { GoodsCard } from '@/components/goodsCard'
 import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import type { Amount } from '@/utils/values/money'
 import { safeParseJSON } from '@/utils/values/data'
-import { fieldsOf, firstGiven, pickedCard } from '../picked'
-import type { PickedData, PickedGoods } from '../picked'
+import { fieldsOf, firstGiven, pickedCard, type PickedData, type PickedGoods } from '../picked'
 
 type Id = number | string
 

@@ -1,5 +1,4 @@
-import { CardUserRole } from './records'
-import type { CardDepartment, CardRecord } from './records'
+import { CardUserRole, type CardDepartment, type CardRecord } from './records'
 
 /** Managers choose a department; for the filters of a ledger whose summary is `businessCardApi.departments`. */
 export function departmentFilter({

@@ -1,5 +1,4 @@
-import { tabBar } from '@/components/tabBar'
-import type { TabEntry } from '@/components/tabBar'
+import { tabBar, type TabEntry } from '@/components/tabBar'
 
 /** One of two add-ons that show the same cards, each on pages of its own. */
 export interface CardEdition {

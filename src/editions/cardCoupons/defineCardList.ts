@@ -1,7 +1,6 @@
 import { askModal } from '@/platform/modal'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { cardApi, CardKind, CardState } from './api'
-import type { CardCoupon } from './api'
+import { cardApi, CardKind, CardState, type CardCoupon } from './api'
 
 const uses = {
   [CardKind.points]: { name: '充入购物卡', question: '充入后，卡内金额可在购物时抵扣' },

@@ -3,8 +3,7 @@ import { settledStatus, signed } from '@/modules/records/recordParts'
 import type { LedgerFilter } from '@/modules/ledger/types'
 import type { RecordLines } from '@/modules/records/types'
 import { handleTime } from '@/utils/values/dates'
-import { stockLedgerApi } from './ledgerApi'
-import type { CapitalChange, CapitalQuery } from './ledgerApi'
+import { stockLedgerApi, type CapitalChange, type CapitalQuery } from './ledgerApi'
 import { monthFilter } from './monthFilter'
 
 interface CapitalLog {

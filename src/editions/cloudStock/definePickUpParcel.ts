@@ -1,8 +1,7 @@
 import { defineParcelPage } from '@/modules/orders/defineParcelPage'
 import type { ExpressInfo } from '@/modules/orders/parcelApi'
 import { withQuery } from '@/utils/page/withQuery'
-import { stockLedgerApi } from './ledgerApi'
-import type { PickUpParcel } from './ledgerApi'
+import { stockLedgerApi, type PickUpParcel } from './ledgerApi'
 
 /** Where the goods are that an agent has had sent out; `details` tells more of a parcel that has left. */
 export const definePickUpParcel = (details?: (parcel: PickUpParcel) => Partial<ExpressInfo>) =>

@@ -1,5 +1,4 @@
-import { PickUpStatus } from '@/utils/api/records/cloudStock'
-import type { PickUpOrder } from '@/utils/api/records/cloudStock'
+import { PickUpStatus, type PickUpOrder } from '@/utils/api/records/cloudStock'
 import { cloudStockApi } from './api'
 
 /** By its own state: the trade of a pick-up comes without a number by which the mall could tell. */

@@ -1,7 +1,6 @@
 import type { ReductionRule } from '@/utils/api/records/cloudStock'
 import { exactMultiply } from '@/utils/values/exact'
-import { exactToFixed } from '@/utils/values/money'
-import type { Amount } from '@/utils/values/money'
+import { exactToFixed, type Amount } from '@/utils/values/money'
 import { told } from '@/utils/values/told'
 import type { StockGoods } from './api'
 

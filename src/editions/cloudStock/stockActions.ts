@@ -1,5 +1,4 @@
-import { openPage } from '@/platform/pages'
-import type { QueryInput } from '@/platform/pages'
+import { openPage, type QueryInput } from '@/platform/pages'
 import type { StockRow } from '@/utils/api/records/cloudStock'
 
 /** What an agent does with goods in the cloud, by the server's names; each edition has these pages side by side. */

@@ -5,8 +5,7 @@ import { defineOrderList } from '@/modules/orders/defineOrderList'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import type { OrderListFrame } from '@/modules/orders/types'
 import { told } from '@/utils/values/told'
-import { filmOrderApi, FilmOrderStatus } from './api'
-import type { FilmOrderRow } from './api'
+import { filmOrderApi, FilmOrderStatus, type FilmOrderRow } from './api'
 
 const all = -999
 

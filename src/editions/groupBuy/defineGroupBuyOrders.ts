@@ -3,8 +3,7 @@ import { mallTrade } from '@/modules/cashier/trades'
 import { moneyText } from '@/utils/values/money'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import { piecesOf } from '@/modules/orders/mallOrder'
-import { GroupBuyStatus } from './api'
-import type { GroupBuyEdition, GroupBuyOrder } from './api'
+import { GroupBuyStatus, type GroupBuyEdition, type GroupBuyOrder } from './api'
 
 const groupPage = ({ open_group_id }: GroupBuyOrder, order_status: number) =>
   formatAddress({ route: './groupDetail', query: { open_group_id, order_status } })

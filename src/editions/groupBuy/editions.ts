@@ -1,5 +1,4 @@
-import { groupBuyCalls } from './api'
-import type { GroupBuyEdition } from './api'
+import { groupBuyCalls, type GroupBuyEdition } from './api'
 
 export const groupBuy: GroupBuyEdition = {
   api: groupBuyCalls('group-buy'),

@@ -1,6 +1,5 @@
 import { askModal } from '@/platform/modal'
-import { openPage } from '@/platform/pages'
-import type { OwnPage } from '@/platform/pages'
+import { openPage, type OwnPage } from '@/platform/pages'
 import type { LeaseAccount } from './leaseApi'
 
 export const leaseMall = '/customAddons/LeaseMall/index'

@@ -5,8 +5,7 @@ import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import GrabCard from './GrabCard.vue'
-import { GrabbedBy, noCampaign } from './grabCalls'
-import type { RedpackData } from './grabCalls'
+import { GrabbedBy, noCampaign, type RedpackData } from './grabCalls'
 import type { Grabbing } from './types'
 
 /** The amount that a campaign is about. */

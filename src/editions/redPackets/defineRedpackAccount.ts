@@ -1,7 +1,6 @@
 import { formatAddress } from '@/platform/pages'
 import type { PageQuery } from '@/utils/api/records/page'
-import { RedpackKind } from '@/utils/api/records/redpack'
-import type { RedpackAccount } from '@/utils/api/records/redpack'
+import { RedpackKind, type RedpackAccount } from '@/utils/api/records/redpack'
 import { safeParseJSON } from '@/utils/values/data'
 import { handleTime } from '@/utils/values/dates'
 import { defineLedger } from '@/modules/ledger/defineLedger'

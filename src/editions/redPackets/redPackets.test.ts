@@ -5,8 +5,7 @@ import { answer, refuse } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
-import { noCampaign } from './grabCalls'
-import type { RedpackData } from './grabCalls'
+import { noCampaign, type RedpackData } from './grabCalls'
 
 const folder = '/plugins/Redpack'
 const campaign: RedpackData = {

@@ -1,9 +1,7 @@
-import { h } from 'vue'
-import type { Component } from 'vue'
+import { h, type Component } from 'vue'
 import { checkMobile } from '@/modules/form/checks'
 import type { Fields } from '@/modules/form/useForm'
-import { AgentLevel } from '@/utils/api/records/regionAgent'
-import type { AgentApplication, LevelCount } from '@/utils/api/records/regionAgent'
+import { AgentLevel, type AgentApplication, type LevelCount } from '@/utils/api/records/regionAgent'
 import AgentRegionField from './AgentRegionField.vue'
 
 /** A chosen region, with the level that it was chosen for. Ids are 0 where nothing is chosen. */

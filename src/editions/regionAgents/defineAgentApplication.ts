@@ -1,6 +1,5 @@
 import { defineApplication } from '@/modules/application/defineApplication'
-import { ApplicationState } from '@/utils/api/records/regionAgent'
-import type { AgentApplication } from '@/utils/api/records/regionAgent'
+import { ApplicationState, type AgentApplication } from '@/utils/api/records/regionAgent'
 import { withQuery } from '@/utils/page/withQuery'
 import { sendOnce } from '@/utils/server/sendOnce'
 import { agentFields, agentForm, applicationOf } from './application'

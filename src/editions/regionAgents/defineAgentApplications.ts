@@ -2,12 +2,10 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import { oneself } from '@/modules/records/recordParts'
 import type { Tone } from '@/modules/records/types'
 import { redirectTo } from '@/platform/pages'
-import { AgentLevel, ApplicationState } from '@/utils/api/records/regionAgent'
-import type { AgentApplicationRecord } from '@/utils/api/records/regionAgent'
+import { AgentLevel, ApplicationState, type AgentApplicationRecord } from '@/utils/api/records/regionAgent'
 import { orLost } from '@/utils/server/failure'
 import { handleTime } from '@/utils/values/dates'
-import { centreOf } from './edition'
-import type { AgentEdition } from './edition'
+import { centreOf, type AgentEdition } from './edition'
 
 const tones: Record<number, Tone> = {
   [ApplicationState.waiting]: 'waiting',

@@ -3,8 +3,7 @@ import { oneself, personOf, signed, withUnit } from '@/modules/records/recordPar
 import { useMall } from '@/utils/mall/mall'
 import { handleTime } from '@/utils/values/dates'
 import { noAmount } from '@/utils/values/money'
-import { centreOf } from './edition'
-import type { AgentEdition } from './edition'
+import { centreOf, type AgentEdition } from './edition'
 import { forAgents } from './gate'
 
 /** What an agent earns by the orders of the region. */

@@ -1,7 +1,6 @@
 import type { Action, Figure } from '@/modules/records/types'
 import { formatAddress } from '@/platform/pages'
-import { noAmount } from '@/utils/values/money'
-import type { Amount } from '@/utils/values/money'
+import { noAmount, type Amount } from '@/utils/values/money'
 
 interface Grown {
   total_added_num?: Amount

@@ -1,6 +1,5 @@
 import type { Amount } from '@/utils/values/money'
-import { RewardType } from './accountApi'
-import type { ConsumerCardRechargeItem, ScoreRechargeSetting } from './accountApi'
+import { RewardType, type ConsumerCardRechargeItem, type ScoreRechargeSetting } from './accountApi'
 
 const itemOf = (offer: Amount | ConsumerCardRechargeItem): ConsumerCardRechargeItem =>
   typeof offer === 'object' ? offer : { recharge_money: offer, type: RewardType.always }

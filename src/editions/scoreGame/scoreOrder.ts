@@ -4,8 +4,7 @@ import type { OrderButton } from '@/modules/orders/orderButtons'
 import type { OrderState, OrderTotal } from '@/modules/orders/types'
 import type { RecordLines } from '@/modules/records/types'
 import { moneyText } from '@/utils/values/money'
-import { ScoreOrderStatus } from './orderApi'
-import type { ScoreOrderLine, ScoreShopOrder } from './orderApi'
+import { ScoreOrderStatus, type ScoreOrderLine, type ScoreShopOrder } from './orderApi'
 import { serviceTime } from './serviceTime'
 
 const icons: Record<number, string> = {

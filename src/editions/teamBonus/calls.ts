@@ -2,8 +2,7 @@ import type { Member } from '@/modules/records/recordParts'
 import type { GoodsRow } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { CustomerLevel } from '@/utils/api/records/team'
-import { get } from '@/utils/server/contract'
-import type { Endpoints } from '@/utils/server/contract'
+import { get, type Endpoints } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 export interface TeamMember extends Member {

@@ -1,5 +1,4 @@
-import { defineComponent, h } from 'vue'
-import type { VNode } from 'vue'
+import { defineComponent, h, type VNode } from 'vue'
 import type { Fields } from '@/modules/form/useForm'
 import type { Result, ResultButton } from '@/modules/result/types'
 import type { QueryInput } from '@/platform/pages'

@@ -1,5 +1,4 @@
-import { defineComponent, h } from 'vue'
-import type { VNode } from 'vue'
+import { defineComponent, h, type VNode } from 'vue'
 import type { Action, Figure, Shown } from '@/modules/records/types'
 import OfficeHome from './OfficeHome.vue'
 

@@ -2,8 +2,7 @@ import type { VNode } from 'vue'
 import type { PagedData } from '@/utils/server/usePagedList'
 import { defineOrderList } from '../orders/defineOrderList'
 import type { OrderContent, OrderList } from '../orders/types'
-import { sellerCard } from './sellerOrder'
-import type { SellerTexts } from './sellerOrder'
+import { sellerCard, type SellerTexts } from './sellerOrder'
 
 /**
  * The orders of a store, as its staff see them: takes what `defineOrderList` takes, and brings the card. Whose login

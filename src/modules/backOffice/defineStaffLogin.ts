@@ -1,5 +1,4 @@
-import { defineComponent, h } from 'vue'
-import type { VNode } from 'vue'
+import { defineComponent, h, type VNode } from 'vue'
 import type { StoredEntry } from '@/platform/storage'
 import type { RememberedLogin } from './rememberedLogin'
 import StaffLogin from './StaffLogin.vue'

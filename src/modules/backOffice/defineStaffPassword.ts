@@ -1,6 +1,5 @@
 import { defineComponent, h } from 'vue'
-import { post } from '@/utils/server/contract'
-import type { Endpoints } from '@/utils/server/contract'
+import { post, type Endpoints } from '@/utils/server/contract'
 import type { BackOffice } from '@/utils/session/backOffice'
 import StaffPassword from './StaffPassword.vue'
 

@@ -1,5 +1,4 @@
-import { defineComponent, h } from 'vue'
-import type { VNode } from 'vue'
+import { defineComponent, h, type VNode } from 'vue'
 import StaffSettings from './StaffSettings.vue'
 
 export interface StaffSettingsDefinition {

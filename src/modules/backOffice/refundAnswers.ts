@@ -1,7 +1,6 @@
 import { askModal } from '@/platform/modal'
 import type { RefundRecord } from '@/utils/api/records/refund'
-import { post } from '@/utils/server/contract'
-import type { Endpoints } from '@/utils/server/contract'
+import { post, type Endpoints } from '@/utils/server/contract'
 import { askForm } from '../form/askForm'
 import type { OrderButton } from '../orders/orderButtons'
 

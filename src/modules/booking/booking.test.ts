@@ -1,10 +1,8 @@
 import { describe, expect, it } from 'vitest'
 import { h, ref } from 'vue'
 import { onPage } from '@tests/onPage'
-import { askAcceptance, askAppointment } from '.'
-import type { BookingAnswer } from '.'
-import { appointmentText, bookableDays, comingDays, freeAppointment } from './bookableDays'
-import type { Appointment } from './bookableDays'
+import { askAcceptance, askAppointment, type BookingAnswer } from '.'
+import { appointmentText, bookableDays, comingDays, freeAppointment, type Appointment } from './bookableDays'
 import RatingCard from './RatingCard.vue'
 import { readRating, readStaffRating } from './ratings'
 

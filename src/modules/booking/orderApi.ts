@@ -1,8 +1,7 @@
 import { mallApi } from '@/utils/api'
 import type { CreatedOrder, OrderPreview, PreviewGoods, SubmitRequest } from '@/utils/api/records/checkout'
 import { coreApi } from '@/utils/server/addonApi'
-import { post } from '@/utils/server/contract'
-import type { Endpoint } from '@/utils/server/contract'
+import { post, type Endpoint } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** How far a booked service has come. */

@@ -1,8 +1,7 @@
 import type { SmsCodeReply } from '@/utils/api/account'
 import type { BankInfo, SignedCard } from '@/utils/api/records/bankCards'
 import type { PaymentRequest } from '@/utils/api/records/payment'
-import { post } from '@/utils/server/contract'
-import type { Endpoints } from '@/utils/server/contract'
+import { post, type Endpoints } from '@/utils/server/contract'
 
 /** A card that its channel has taken and the bank's code has still to confirm. */
 export interface CardSigning extends BankInfo, SignedCard {

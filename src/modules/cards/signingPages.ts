@@ -1,5 +1,4 @@
-import { isInstallAddons } from '@/utils/mall/addons'
-import type { AddonKey } from '@/utils/mall/addons'
+import { isInstallAddons, type AddonKey } from '@/utils/mall/addons'
 import { PayType } from '@/utils/api/records/payment'
 
 interface SigningPage {

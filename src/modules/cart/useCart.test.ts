@@ -3,8 +3,7 @@ import { defineComponent, h } from 'vue'
 import type { CartGroup, CartItem } from '@/utils/api/records/cart'
 import { useRootStore } from '@/store/root'
 import { onPage } from '@tests/onPage'
-import { useCart } from './useCart'
-import type { CartState } from './useCart'
+import { useCart, type CartState } from './useCart'
 import { useCartCount } from './useCartCount'
 
 const line: CartItem = {

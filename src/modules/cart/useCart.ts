@@ -6,8 +6,7 @@ import { listed, reportFailure } from '@/utils/server/failure'
 import { getToken } from '@/utils/session/session'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/session/useSubmit'
-import { isChoosable, keyOf, sortLines, totalOf, withCount } from './cartLines'
-import type { LineKey } from './cartLines'
+import { isChoosable, keyOf, sortLines, totalOf, withCount, type LineKey } from './cartLines'
 
 /** The calls of one cart: the mall's, a merchant's, a store's. */
 export interface CartApi {

@@ -9,8 +9,9 @@ import {
   isUncombinable,
   limitHint,
   limitRefusal,
+  type PayChoice,
+  type PayTerms,
 } from './payChoice'
-import type { PayChoice, PayTerms } from './payChoice'
 
 const row = (pay_type: number, fields: Partial<PayTypeItem> = {}): PayTypeItem => ({
   name: '',

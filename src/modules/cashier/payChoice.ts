@@ -2,8 +2,7 @@ import { hasPhoneServices } from '@/platform/phoneServices'
 import { availableForType, isInternalType, normalizeNumber } from '@/utils/phone/pay'
 import { exactSubtract } from '@/utils/values/exact'
 import { isWeChat } from '@/utils/phone/device'
-import { PayType } from '@/utils/api/records/payment'
-import type { PayTypeItem, PayTypesReply } from '@/utils/api/records/payment'
+import { PayType, type PayTypeItem, type PayTypesReply } from '@/utils/api/records/payment'
 
 /** What is chosen: nothing, one type, or one of the mall's accounts with an outside channel. */
 export type PayChoice = readonly PayTypeItem[]

@@ -1,5 +1,4 @@
-import { formatAddress } from '@/platform/pages'
-import type { OwnPage } from '@/platform/pages'
+import { formatAddress, type OwnPage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import type { PayOrder } from '@/utils/api/records/payment'
 

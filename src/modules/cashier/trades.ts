@@ -1,6 +1,5 @@
 import { mallApi } from '@/utils/api'
-import { OrderStatus } from '@/utils/api/records/order'
-import type { OrderRecord } from '@/utils/api/records/order'
+import { OrderStatus, type OrderRecord } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { hasMoney } from '@/utils/phone/pay'
 import { exactAdd } from '@/utils/values/exact'

@@ -1,7 +1,6 @@
 import { computed, ref, shallowRef } from 'vue'
 import { toast } from '@/platform/toast'
-import { PayType } from '@/utils/api/records/payment'
-import type { PayOrder, PayTypeItem } from '@/utils/api/records/payment'
+import { PayType, type PayOrder, type PayTypeItem } from '@/utils/api/records/payment'
 import { normalizeNumber } from '@/utils/phone/pay'
 import { useLoad } from '@/utils/server/useLoad'
 import { dollarsSymbol, scoreName } from '@/utils/values/money'
@@ -16,8 +15,9 @@ import {
   limitHint,
   limitRefusal,
   shortfall,
+  type PayChoice,
+  type PayTerms,
 } from './payChoice'
-import type { PayChoice, PayTerms } from './payChoice'
 
 export interface PayChoiceOptions {
   order: () => PayOrder | undefined

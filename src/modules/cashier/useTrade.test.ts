@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest'
-import { defineComponent, h, ref, useTemplateRef } from 'vue'
-import type { Component } from 'vue'
+import { defineComponent, h, ref, useTemplateRef, type Component } from 'vue'
 import { answer, refuse } from '@mall/engine'
 import { bills } from '@mall/stock/money/bills'
 import { demoPeople } from '@mall/stock/people/people'

@@ -1,5 +1,4 @@
-import { computed, reactive, ref } from 'vue'
-import type { WatchSource } from 'vue'
+import { computed, reactive, ref, type WatchSource } from 'vue'
 import { useRootStore } from '@/store/root'
 import type { GoodsCategory, GoodsRow } from '@/utils/api/records/goods'
 import type { PageList } from '@/utils/api/records/page'
@@ -8,8 +7,7 @@ import { followPlace } from '@/utils/place/nearPlace'
 import { listed } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { usePagedList } from '@/utils/server/usePagedList'
-import { pathTo } from './categories'
-import type { CategoryPath } from './categories'
+import { pathTo, type CategoryPath } from './categories'
 import type { MenuConfig, MenuSource } from './types'
 
 interface MenuOptions {

@@ -1,5 +1,4 @@
-import { onBeforeUnmount, watch } from 'vue'
-import type { Ref } from 'vue'
+import { onBeforeUnmount, watch, type Ref } from 'vue'
 import { onPullDown } from '@/platform/pages'
 
 const pullPx = 60

@@ -4,8 +4,7 @@ import { storedText } from '@/platform/storage'
 import { useTransport } from '@/utils/server/transport'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
-import { imGateApi, useImStore } from './im'
-import type { ChatLoginRecord } from './im'
+import { imGateApi, useImStore, type ChatLoginRecord } from './im'
 import { useRootStore } from '@/store/root'
 
 const login: ChatLoginRecord = {

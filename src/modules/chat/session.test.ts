@@ -1,12 +1,10 @@
 import { expect, it } from 'vitest'
-import { openApp } from '@tests/kit'
-import type { OpenApp } from '@tests/kit'
+import { openApp, type OpenApp } from '@tests/kit'
 import { imGateApi } from '@/modules/chat/im'
 import { signOut } from '@/utils/session/session'
 import { chatPeople, chats } from '@mall/stock/chat/chats'
 import type { DemoPerson } from '@mall/stock/people/people'
-import { conversationIDOf } from './records'
-import type { Message, Sendable } from './records'
+import { conversationIDOf, type Message, type Sendable } from './records'
 import { useChat } from './session'
 
 const { shopper, newcomer, promoter, chatty, muted } = chatPeople

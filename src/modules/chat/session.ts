@@ -1,15 +1,19 @@
 import { defineStore } from 'pinia'
 import { computed, onScopeDispose, ref, shallowReactive, shallowRef, toRefs } from 'vue'
 import { storedText } from '@/platform/storage'
-import { storedChatLogin, useImStore } from '@/modules/chat/im'
-import type { ChatLoginRecord } from '@/modules/chat/im'
+import { storedChatLogin, useImStore, type ChatLoginRecord } from '@/modules/chat/im'
 import { useRootStore } from '@/store/root'
 import { onAppEvent } from '@/utils/page/eventHub'
 import { logInFirst, Refusal } from '@/utils/server/failure'
 import { NoReply } from '@/utils/server/transport'
 import type { ChatUser, Conversation, Message } from './records'
-import { ChatFailure } from './service/service'
-import type { ChatNews, ChatService, ConnectChat, HearChat } from './service/service'
+import {
+  ChatFailure,
+  type ChatNews,
+  type ChatService,
+  type ConnectChat,
+  type HearChat,
+} from './service/service'
 
 const lastConversation = storedText('lastConversationID', { personal: true })
 

@@ -1,6 +1,5 @@
 import type { CreatedOrder, OrderPreview, PricePreview, SubmitRequest } from '@/utils/api/records/checkout'
-import { defineEndpoints, post } from '@/utils/server/contract'
-import type { Sender } from '@/utils/server/contract'
+import { defineEndpoints, post, type Sender } from '@/utils/server/contract'
 import { defineCheckout } from './defineCheckout'
 
 // Read by the type check alone: each of these mistakes has to stop a definition from compiling.

@@ -1,5 +1,4 @@
-import { defineComponent, h } from 'vue'
-import type { VNode } from 'vue'
+import { defineComponent, h, type VNode } from 'vue'
 import { usePage, useQuery } from '@/platform/pages'
 import type {
   CreatedOrder,
@@ -11,8 +10,7 @@ import type {
 import type { CallOptions, Endpoint } from '@/utils/server/contract'
 import type { CheckoutRules, OrderKey } from '../orderKinds'
 import OrderSubmitPage from './OrderSubmitPage.vue'
-import { readSubmitQuery, submitQuery } from './submitQuery'
-import type { CheckoutStart } from './submitQuery'
+import { readSubmitQuery, submitQuery, type CheckoutStart } from './submitQuery'
 import type { Checkout } from './useCheckout'
 
 /** A create call that doesn't take an order with its type has to be told what it is sent. */

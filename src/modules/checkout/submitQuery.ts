@@ -4,8 +4,7 @@ import { isInstallAddons } from '@/utils/mall/addons'
 import { submitRoute } from '@/utils/mall/submitAddress'
 import { safeParseJSON } from '@/utils/values/data'
 import type { OrderData } from '@/utils/api/records/checkout'
-import { orderKey } from '../orderKinds'
-import type { OrderKey } from '../orderKinds'
+import { orderKey, type OrderKey } from '../orderKinds'
 import { entranceOf, pagesAfterPaying } from '../orderKinds/entrances'
 
 /** The submit page's query; everything arrives as text. */

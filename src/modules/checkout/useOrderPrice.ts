@@ -8,8 +8,7 @@ import type { OrderAddressInfo, PricePreview, SubmitRequest } from '@/utils/api/
 import { prescriptionOnly } from '@/utils/api/records/goods'
 import { failureText, listed, Refusal, reportFailure } from '@/utils/server/failure'
 import { isLogin, loginModel } from '@/utils/session/session'
-import { checkoutOf } from '../orderKinds'
-import type { CheckoutRules } from '../orderKinds'
+import { checkoutOf, type CheckoutRules } from '../orderKinds'
 import { addressOf, deliveryTypes, shopRows } from './previewRows'
 import type { CheckoutStart } from './submitQuery'
 

@@ -1,6 +1,5 @@
 import { addonCalls } from '@/utils/api/addons'
-import { CouponFromType } from '@/utils/api/records/coupon'
-import type { CouponRecord } from '@/utils/api/records/coupon'
+import { CouponFromType, type CouponRecord } from '@/utils/api/records/coupon'
 
 /** Takes a coupon from a list. Whose it is, such lists hand it out at the stores' counter. */
 export function postreceiveCoupon(

@@ -1,5 +1,4 @@
-import { formatAddress } from '@/platform/pages'
-import type { ShareContent } from '@/platform/pages'
+import { formatAddress, type ShareContent } from '@/platform/pages'
 import { static_img_url } from '@/utils/mall/mall'
 
 interface SharedLink {

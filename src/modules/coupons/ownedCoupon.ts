@@ -3,8 +3,9 @@ import {
   CouponFromType,
   CouponGivingStatus,
   CouponUsedStatus,
+  type CouponRecord,
+  type UserCouponRecord,
 } from '@/utils/api/records/coupon'
-import type { CouponRecord, UserCouponRecord } from '@/utils/api/records/coupon'
 import { scopeWords } from './wording'
 
 const { all, withMerchants, withStores } = CouponAppointType

@@ -1,14 +1,16 @@
 import { loadDialog } from '@/platform/dialogs'
 import { openPage, pageInFront, redirectTo } from '@/platform/pages'
 import { toast } from '@/platform/toast'
-import { CouponAppointType, CouponFromType, CouponType } from '@/utils/api/records/coupon'
-import type { UserCouponRecord } from '@/utils/api/records/coupon'
+import {
+  CouponAppointType,
+  CouponFromType,
+  CouponType,
+  type UserCouponRecord,
+} from '@/utils/api/records/coupon'
 import { safeParseJSON } from '@/utils/values/data'
-import { couponApi, rowsOf } from './api'
-import type { ScopeShopRow } from './api'
-import { couponPage, goodsPage, ownedCouponQuery } from './links'
+import { couponApi, rowsOf, type ScopeShopRow } from './api'
+import { couponPage, goodsPage, ownedCouponQuery, type CouponPageQuery } from './links'
 import { merchantHome, storeHome } from '@/utils/shops/shopHomes'
-import type { CouponPageQuery } from './links'
 
 const { categories, goods, all, stores, merchants, storeGoods } = CouponAppointType
 

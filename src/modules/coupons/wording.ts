@@ -1,5 +1,10 @@
-import { CouponAppointType, CouponExpireType, CouponType } from '@/utils/api/records/coupon'
-import type { CouponDetail, CouponRecord } from '@/utils/api/records/coupon'
+import {
+  CouponAppointType,
+  CouponExpireType,
+  CouponType,
+  type CouponDetail,
+  type CouponRecord,
+} from '@/utils/api/records/coupon'
 import type { CouponWording } from '@/utils/mall/coupons'
 import { handleTime } from '@/utils/values/dates'
 import { told } from '@/utils/values/told'

@@ -11,8 +11,8 @@ import {
   nameOf,
   now,
   textOf,
+  type Answers,
 } from './columns'
-import type { Answers } from './columns'
 
 function firstDate({ extra_config: { is_show, show_now_day, date } = {} }: FormColumn) {
   if (Number(is_show) !== 1) return ''

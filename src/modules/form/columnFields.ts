@@ -1,6 +1,15 @@
 import type { FormColumn } from '@/utils/api/records/form'
-import { areaAt, branchNameOf, branchOptions, ContentType, contentOf, kindOf, nameOf, now } from './columns'
-import type { Answers } from './columns'
+import {
+  areaAt,
+  branchNameOf,
+  branchOptions,
+  ContentType,
+  contentOf,
+  kindOf,
+  nameOf,
+  now,
+  type Answers,
+} from './columns'
 import type { AnyField, Option } from './fieldTypes'
 
 const titles = ({ chooseList = [] }: FormColumn): Option[] =>

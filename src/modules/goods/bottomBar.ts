@@ -1,9 +1,7 @@
 import type { CSSProperties } from 'vue'
 import type { AddonKey } from '@/utils/mall/addons'
-import { prescriptionOnly } from '@/utils/api/records/goods'
-import type { GoodsRecord } from '@/utils/api/records/goods'
-import { goodsRulesOf, kindOfSale } from '../orderKinds'
-import type { GoodsEntry } from '../orderKinds'
+import { prescriptionOnly, type GoodsRecord } from '@/utils/api/records/goods'
+import { goodsRulesOf, kindOfSale, type GoodsEntry } from '../orderKinds'
 import type { GoodsVisit } from './goodsVisit'
 
 /** "is_on_sale" marks goods that are off sale: the bar greys it and doesn't react. */

@@ -1,5 +1,4 @@
-import { defineComponent, h } from 'vue'
-import type { VNode } from 'vue'
+import { defineComponent, h, type VNode } from 'vue'
 import type { CommentSource } from '@/decorate/goodsDetail/commentSource'
 import type { CartGroup } from '@/utils/api/records/cart'
 import type { GoodsRecord } from '@/utils/api/records/goods'

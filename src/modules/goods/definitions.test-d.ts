@@ -1,7 +1,6 @@
 import type { GoodsRecord, GoodsRow } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import { defineEndpoints, get } from '@/utils/server/contract'
-import type { Sender } from '@/utils/server/contract'
+import { defineEndpoints, get, type Sender } from '@/utils/server/contract'
 import { defineGoodsList } from './defineGoodsList'
 import { defineGoodsPage } from './defineGoodsPage'
 

@@ -1,8 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
 import { useRootStore } from '@/store/root'
-import { goodsQuery, readGoodsQuery } from './goodsVisit'
-import type { GoodsQuery } from './goodsVisit'
+import { goodsQuery, readGoodsQuery, type GoodsQuery } from './goodsVisit'
 
 beforeEach(() => {
   setActivePinia(createPinia())

@@ -1,6 +1,5 @@
 import { ref, shallowRef } from 'vue'
-import { CommentFilter } from '@/utils/api/records/goods'
-import type { GoodsComment, GoodsComments } from '@/utils/api/records/goods'
+import { CommentFilter, type GoodsComment, type GoodsComments } from '@/utils/api/records/goods'
 import type { PageQuery } from '@/utils/api/records/page'
 import { usePagedList } from '@/utils/server/usePagedList'
 

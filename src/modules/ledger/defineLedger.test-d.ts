@@ -1,7 +1,6 @@
 import { h } from 'vue'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import { defineEndpoints, get } from '@/utils/server/contract'
-import type { Sender } from '@/utils/server/contract'
+import { defineEndpoints, get, type Sender } from '@/utils/server/contract'
 import { defineLedger, ledgerList } from './defineLedger'
 
 // Read by the type check alone: each of these mistakes has to stop a definition from compiling.

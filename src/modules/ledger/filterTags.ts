@@ -2,8 +2,7 @@ import { chooseDateRange } from '@/components/calendar'
 import { chooseMonth, chooseOnWheels } from '@/components/wheels'
 import { periodOf, periodText, rangeOf, rangeText } from './period'
 import type { AnyFilter } from './types'
-import { optionKey, optionOf } from './useFilters'
-import type { Narrowed } from './useFilters'
+import { optionKey, optionOf, type Narrowed } from './useFilters'
 
 /** A button among the filters; without `tap` it only tells. */
 interface Tag {

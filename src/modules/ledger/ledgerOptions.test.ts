@@ -1,12 +1,10 @@
 import { expect, it } from 'vitest'
 import { coreApi } from '@/utils/server/addonApi'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import { get } from '@/utils/server/contract'
-import type { AnyEndpoint } from '@/utils/server/contract'
+import { get, type AnyEndpoint } from '@/utils/server/contract'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
-import { openApp } from '@tests/kit'
-import type { OpenApp } from '@tests/kit'
+import { openApp, type OpenApp } from '@tests/kit'
 import { defineLedger, ledgerList } from './defineLedger'
 
 interface Level {

@@ -1,5 +1,4 @@
-import { computed, reactive } from 'vue'
-import type { ComputedRef } from 'vue'
+import { computed, reactive, type ComputedRef } from 'vue'
 import { periodOf, rangeOf } from './period'
 import type { AnyFilter, LedgerFilter } from './types'
 

@@ -1,6 +1,5 @@
 import { askModal } from '@/platform/modal'
-import { formatAddress, redirectTo } from '@/platform/pages'
-import type { QueryInput } from '@/platform/pages'
+import { formatAddress, redirectTo, type QueryInput } from '@/platform/pages'
 import type { CreatedOrder, OrderData, OrderPreview, SubmitRequest } from '@/utils/api/records/checkout'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { get, post } from '@/utils/server/contract'

@@ -1,7 +1,6 @@
 import type { OrderRecord } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import { defineEndpoints, get } from '@/utils/server/contract'
-import type { Sender } from '@/utils/server/contract'
+import { defineEndpoints, get, type Sender } from '@/utils/server/contract'
 import { defineOrderList } from './defineOrderList'
 import { defineOrderPage } from './defineOrderPage'
 

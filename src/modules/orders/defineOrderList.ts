@@ -1,5 +1,4 @@
-import { defineComponent, h } from 'vue'
-import type { VNode } from 'vue'
+import { defineComponent, h, type VNode } from 'vue'
 import type { PagedData } from '@/utils/server/usePagedList'
 import OrderListPage from './OrderListPage.vue'
 import type { AnyOrderList, OrderContent, OrderList } from './types'

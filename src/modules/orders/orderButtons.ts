@@ -1,11 +1,9 @@
-import { OrderStatus, ShippingType } from '@/utils/api/records/order'
-import type { OrderRecord } from '@/utils/api/records/order'
+import { OrderStatus, ShippingType, type OrderRecord } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
 import type { ApiReply } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 import { awaitsDoctor } from '../cashier/consultation'
-import { offers } from '../orderKinds'
-import type { HasAddon, OrderAction } from '../orderKinds'
+import { offers, type HasAddon, type OrderAction } from '../orderKinds'
 
 interface ButtonWords {
   name: string

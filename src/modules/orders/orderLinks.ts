@@ -1,8 +1,7 @@
 import { formatAddress } from '@/platform/pages'
 import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import { isInstallAddons } from '@/utils/mall/addons'
-import { OrderStatus } from '@/utils/api/records/order'
-import type { OrderGoodsRecord, OrderRecord } from '@/utils/api/records/order'
+import { OrderStatus, type OrderGoodsRecord, type OrderRecord } from '@/utils/api/records/order'
 import { orderRulesOf, refunds, supplyRulesOf } from '../orderKinds'
 
 const virtualGoods = 2

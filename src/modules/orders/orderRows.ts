@@ -1,5 +1,4 @@
-import { handleTime } from '@/utils/values/dates'
-import type { Moment } from '@/utils/values/dates'
+import { handleTime, type Moment } from '@/utils/values/dates'
 import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
 import { moneyText, scoreName } from '@/utils/values/money'
 import { safeParseJSON } from '@/utils/values/data'

@@ -1,6 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { OrderStatus } from '@/utils/api/records/order'
-import type { OrderGoodsRecord, OrderRecord } from '@/utils/api/records/order'
+import { OrderStatus, type OrderGoodsRecord, type OrderRecord } from '@/utils/api/records/order'
 import { orderButtons } from './orderButtons'
 import { orderLink } from './orderLinks'
 import { countdownText } from './orderStatus'

@@ -1,8 +1,7 @@
 import { ref, shallowRef } from 'vue'
 import { onPageShow } from '@/platform/pages'
 import { failureText } from '@/utils/server/failure'
-import { LocationUtil } from '@/utils/place/location'
-import type { LocationResult } from '@/utils/place/location'
+import { LocationUtil, type LocationResult } from '@/utils/place/location'
 
 /** Where the phone is, by name; taken once the page shows and again when asked. */
 export function useHere() {

@@ -1,5 +1,4 @@
-import { defineComponent, h } from 'vue'
-import type { VNode } from 'vue'
+import { defineComponent, h, type VNode } from 'vue'
 import type { PagedData, PageRequest } from '@/utils/server/usePagedList'
 import PostFeedPage from './PostFeedPage.vue'
 

@@ -1,5 +1,4 @@
-import { defineApplication } from '@/modules/application/defineApplication'
-import type { Application } from '@/modules/application/defineApplication'
+import { defineApplication, type Application } from '@/modules/application/defineApplication'
 import type { Fields } from '@/modules/form/useForm'
 import type { MediaKind } from './publishAs'
 

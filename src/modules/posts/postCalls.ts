@@ -1,6 +1,5 @@
 import type { PageQuery } from '@/utils/api/records/page'
-import { get, post } from '@/utils/server/contract'
-import type { Endpoints } from '@/utils/server/contract'
+import { get, post, type Endpoints } from '@/utils/server/contract'
 import type { CommentCalls, CommentPage } from './comments'
 
 /** What people say about the posts of an add-on: `coreApi('short-video/v1/default', { ...commentCalls, list: … })`. */

@@ -1,5 +1,4 @@
-import { onScopeDispose } from 'vue'
-import type { Ref } from 'vue'
+import { onScopeDispose, type Ref } from 'vue'
 import type { PagedList } from '@/utils/server/usePagedList'
 
 /**

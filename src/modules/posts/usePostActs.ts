@@ -2,8 +2,7 @@ import { formatAddress, onPageShare } from '@/platform/pages'
 import { useSubmit } from '@/utils/session/useSubmit'
 import { $share, sharePage } from '@/utils/sharing/share'
 import type { PostActions } from './postCalls'
-import { likedOrNot } from './records'
-import type { NoteRow } from './records'
+import { likedOrNot, type NoteRow } from './records'
 import type { sharedPosts } from './sharedPosts'
 
 type Shared = Pick<ReturnType<typeof sharedPosts<NoteRow>>, 'change'>

@@ -7,8 +7,7 @@ import { answer } from '@mall/engine'
 import { orders } from '@mall/stock/orders/orders'
 import { demoPeople } from '@mall/stock/people/people'
 import { payFromBalance } from '@tests/accountSteps'
-import { openApp } from '@tests/kit'
-import type { OpenApp } from '@tests/kit'
+import { openApp, type OpenApp } from '@tests/kit'
 
 const ordersOf = ({ mall }: OpenApp) => mall.of(orders).ofUser(demoPeople.shopper.user_id)
 

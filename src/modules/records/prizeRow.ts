@@ -1,6 +1,5 @@
 import { handleTime } from '@/utils/values/dates'
-import { personOf, settledStatus, signed, wordedStatus } from './recordParts'
-import type { Member } from './recordParts'
+import { personOf, settledStatus, signed, wordedStatus, type Member } from './recordParts'
 import type { RecordContent, Shown } from './types'
 
 /** What the income records of the mall's programmes have in common. */

@@ -2,8 +2,7 @@ import { isVNode } from 'vue'
 import { handleTime } from '@/utils/values/dates'
 import { useRootStore } from '@/store/root'
 import type { AssetLogRow } from '@/utils/api/records/assets'
-import { balanceName, dollarsSymbol, keepDecimal } from '@/utils/values/money'
-import type { Amount } from '@/utils/values/money'
+import { balanceName, dollarsSymbol, keepDecimal, type Amount } from '@/utils/values/money'
 import type { Figure, GoodsLine, LineValue, Person, RecordContent, RecordLines, Shown, Tone } from './types'
 
 export interface Member {

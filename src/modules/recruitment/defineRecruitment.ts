@@ -1,5 +1,4 @@
-import { defineComponent, h } from 'vue'
-import type { VNode } from 'vue'
+import { defineComponent, h, type VNode } from 'vue'
 import type { EntryGoods, Recruitment } from '@/utils/api/records/recruitment'
 import RecruitmentPage from './RecruitmentPage.vue'
 

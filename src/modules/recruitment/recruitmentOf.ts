@@ -1,5 +1,4 @@
-import { ApplyStep } from '@/utils/api/records/recruitment'
-import type { Recruitment } from '@/utils/api/records/recruitment'
+import { ApplyStep, type Recruitment } from '@/utils/api/records/recruitment'
 
 /** What a mall tells of taking in shops. Where it tells nothing, nobody has applied and nothing is asked for. */
 export function recruitmentOf<Told extends Recruitment>(told: Told | null) {

@@ -1,5 +1,4 @@
-import { RefundStatus, RefundType } from '@/utils/api/records/refund'
-import type { RefundRecord } from '@/utils/api/records/refund'
+import { RefundStatus, RefundType, type RefundRecord } from '@/utils/api/records/refund'
 import { moneyText } from '@/utils/values/money'
 import type { Tone } from '@/modules/records/types'
 import { plainLine } from '../orders/mallOrder'

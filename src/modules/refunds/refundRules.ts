@@ -1,6 +1,5 @@
 import type { AddressRecord } from '@/utils/api/records/account'
-import { RefundStatus, RefundType } from '@/utils/api/records/refund'
-import type { RefundRecord } from '@/utils/api/records/refund'
+import { RefundStatus, RefundType, type RefundRecord } from '@/utils/api/records/refund'
 import { safeParseJSON } from '@/utils/values/data'
 import { addressText } from '../account/addresses'
 

@@ -2,8 +2,7 @@ import { expect, it } from 'vitest'
 import { defineComponent, h } from 'vue'
 import type { PickedLine } from '@/utils/api/records/quickPay'
 import { onPage } from '@tests/onPage'
-import { usePickedGoods } from './usePickedGoods'
-import type { PickedGoods } from './usePickedGoods'
+import { usePickedGoods, type PickedGoods } from './usePickedGoods'
 
 const line = (goods_id: number): PickedLine => ({ goods_id, attr_id: goods_id * 100, num: 1 })
 

@@ -1,6 +1,5 @@
 import type { PayoutRequest } from '@/utils/api/records/assets'
-import { defineEndpoints, get, post } from '@/utils/server/contract'
-import type { Sender } from '@/utils/server/contract'
+import { defineEndpoints, get, post, type Sender } from '@/utils/server/contract'
 import { defineWithdrawal } from './defineWithdrawal'
 
 // Read by the type check alone: each of these mistakes has to stop a definition from compiling.

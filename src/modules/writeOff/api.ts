@@ -1,8 +1,7 @@
 import type { OrderGoodsRecord } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
-import type { Endpoints } from '@/utils/server/contract'
+import { get, post, type Endpoints } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** An order that its buyer collects, or has collected. */

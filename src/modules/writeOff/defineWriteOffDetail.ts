@@ -1,5 +1,4 @@
-import { defineComponent, h } from 'vue'
-import type { VNode } from 'vue'
+import { defineComponent, h, type VNode } from 'vue'
 import type { ApiReply } from '@/utils/server/contract'
 import type { OrderContent } from '../orders/types'
 import WriteOffDetail from './WriteOffDetail.vue'

@@ -1,5 +1,4 @@
-import { uuid } from './device'
-import type { DemoDevice } from './device'
+import { uuid, type DemoDevice } from './device'
 
 /** CRC-16/MODBUS. */
 function checkOf(bytes: number[]) {

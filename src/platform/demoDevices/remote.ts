@@ -1,6 +1,5 @@
 import { createApp, h, shallowReactive } from 'vue'
-import type { Choice } from '../choice'
-import { choose } from '../choice'
+import { type Choice, choose } from '../choice'
 import { pageStack } from '../pages'
 import RemoteButton from './RemoteButton.vue'
 

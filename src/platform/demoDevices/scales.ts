@@ -1,5 +1,4 @@
-import { sumOf, twoBytes, uuid } from './device'
-import type { DemoDevice, Send } from './device'
+import { sumOf, twoBytes, uuid, type DemoDevice, type Send } from './device'
 
 /** Head, kind, length, values of two bytes each, sum of all bytes before. */
 function frame(kind: number, values: number[]) {

@@ -1,5 +1,4 @@
-import { sumOf, twoBytes, uuid } from './device'
-import type { DemoDevice } from './device'
+import { sumOf, twoBytes, uuid, type DemoDevice } from './device'
 
 /** One of the trainer's readings: a whole number. */
 function reading(point: number, value: number) {

@@ -1,5 +1,4 @@
-import type { Address } from './address'
-import { formatAddress } from './address'
+import { type Address, formatAddress } from './address'
 
 interface EntryState {
   /** The open pages, lowest first, so that a reload can go back through them. */

@@ -1,5 +1,4 @@
-import { reactive, shallowReactive } from 'vue'
-import type { Component } from 'vue'
+import { reactive, shallowReactive, type Component } from 'vue'
 import type { Address } from './address'
 
 /** What an opened page may answer to its opener, by event name. Add-ons add theirs beside their pages. */

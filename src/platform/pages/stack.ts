@@ -1,11 +1,8 @@
-import { shallowReactive } from 'vue'
-import type { Component } from 'vue'
+import { shallowReactive, type Component } from 'vue'
 import { closeDialog, closeDialogs, openDialogs } from '../dialogs'
-import type { Address, QueryInput } from './address'
-import { formatAddress, isSamePage, resolveAddress } from './address'
+import { type Address, type QueryInput, formatAddress, isSamePage, resolveAddress } from './address'
 import { BrowserHistory } from './browserHistory'
-import { PageInstance } from './pageInstance'
-import type { AnswerHandlers } from './pageInstance'
+import { PageInstance, type AnswerHandlers } from './pageInstance'
 import { wayOutOfPopup } from './popups'
 
 export interface PageModule {

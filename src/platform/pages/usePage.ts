@@ -1,8 +1,16 @@
-import { inject, markRaw, onMounted, onScopeDispose, ref, watch } from 'vue'
-import type { Component, InjectionKey, Ref } from 'vue'
+import {
+  inject,
+  markRaw,
+  onMounted,
+  onScopeDispose,
+  ref,
+  watch,
+  type Component,
+  type InjectionKey,
+  type Ref,
+} from 'vue'
 import { readingMs, toast } from '../toast'
-import { isSamePage } from './address'
-import type { Address, QueryInput } from './address'
+import { isSamePage, type Address, type QueryInput } from './address'
 import type { AnswerHandlers, PageAnswers, PageBar, PageHooks, PageInstance } from './pageInstance'
 import { pageStack } from './stack'
 

@@ -1,6 +1,5 @@
 import { buildConfig } from '@/utils/server/buildConfig'
-import { collapseSlashes } from '@/utils/server/contract'
-import type { Endpoints } from '@/utils/server/contract'
+import { collapseSlashes, type Endpoints } from '@/utils/server/contract'
 import { mallApi } from '.'
 import { addonCalls } from './addons'
 

@@ -4,8 +4,7 @@ import { Mall } from '@mall/index'
 import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
 import { installedVersion, installPackage, restartApp } from '@/platform/appPackage'
-import type { AppVersionRecord } from '@/utils/api/appVersion'
-import { versionApi } from '@/utils/api/appVersion'
+import { type AppVersionRecord, versionApi } from '@/utils/api/appVersion'
 import { appCheckVersion } from './appVersion'
 
 vi.mock('@/platform/appPackage', { spy: true })

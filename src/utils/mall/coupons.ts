@@ -1,7 +1,6 @@
 import { mallApi } from '@/utils/api'
 import { addonCalls } from '@/utils/api/addons'
-import { CouponExpireType, CouponFromType, CouponType } from '@/utils/api/records/coupon'
-import type { CouponRecord } from '@/utils/api/records/coupon'
+import { CouponExpireType, CouponFromType, CouponType, type CouponRecord } from '@/utils/api/records/coupon'
 import { handleTime } from '@/utils/values/dates'
 import { accepted, orSay } from '@/utils/server/failure'
 

@@ -1,5 +1,4 @@
-import { formatAddress } from '@/platform/pages'
-import type { QueryInput } from '@/platform/pages'
+import { formatAddress, type QueryInput } from '@/platform/pages'
 
 /** The page of a goods that the mall itself sells. */
 export const mallGoodsPage = (proId: number | string | undefined, query?: QueryInput) =>

@@ -1,5 +1,4 @@
-import { computed, onScopeDispose, ref, toValue, watch } from 'vue'
-import type { MaybeRefOrGetter } from 'vue'
+import { computed, onScopeDispose, ref, toValue, watch, type MaybeRefOrGetter } from 'vue'
 
 /** Whole seconds until a moment in milliseconds since 1970, 0 once it has passed or without one. Runs no longer than its component. */
 export function useCountdown(endsAt: MaybeRefOrGetter<number>) {

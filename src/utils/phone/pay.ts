@@ -1,14 +1,10 @@
 import { openMiniProgram } from '@/platform/miniProgram'
 import { pause } from '@/platform/pause'
-import { payByPhone } from '@/platform/payment'
-import type { PayOutcome } from '@/platform/payment'
+import { payByPhone, type PayOutcome } from '@/platform/payment'
 import { coreApi } from '@/utils/server/addonApi'
-import { PayType } from '@/utils/api/records/payment'
-import type { PaymentReply } from '@/utils/api/records/payment'
-import { post } from '@/utils/server/contract'
-import type { CallOptions } from '@/utils/server/contract'
-import { getUrlInfo } from '@/utils/page/links'
-import type { DiyLink } from '@/utils/page/links'
+import { PayType, type PaymentReply } from '@/utils/api/records/payment'
+import { post, type CallOptions } from '@/utils/server/contract'
+import { getUrlInfo, type DiyLink } from '@/utils/page/links'
 
 export interface PayResult {
   success: boolean

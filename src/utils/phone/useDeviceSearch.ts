@@ -3,8 +3,8 @@ import {
   openBluetoothAdapter,
   startBluetoothDevicesDiscovery,
   stopBluetoothDevicesDiscovery,
+  type FoundDevice,
 } from '@/platform/bluetooth'
-import type { FoundDevice } from '@/platform/bluetooth'
 
 /**
  * The Bluetooth devices around that fit, each once; only those with one of the services when some are named. A search

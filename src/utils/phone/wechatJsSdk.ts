@@ -1,7 +1,6 @@
 import { storedText } from '@/platform/storage'
 import { toast } from '@/platform/toast'
-import { openWeChatBrowser } from '@/platform/weChatBrowser'
-import type { WeChatConfig } from '@/platform/weChatBrowser'
+import { openWeChatBrowser, type WeChatConfig } from '@/platform/weChatBrowser'
 import { mallApi } from '@/utils/api'
 import type { JssdkConfig } from '@/utils/api/records/account'
 import { buildConfig } from '@/utils/server/buildConfig'

@@ -1,8 +1,7 @@
 import { getPosition } from '@/platform/position'
 import { useRootStore } from '@/store/root'
 import { isInstallAddons } from '@/utils/mall/addons'
-import { placeApi } from '@/utils/api/places'
-import type { GeocoderReply } from '@/utils/api/places'
+import { placeApi, type GeocoderReply } from '@/utils/api/places'
 import { emitAppEvent } from '@/utils/page/eventHub'
 import { keepFoundPlace } from './foundPlace'
 

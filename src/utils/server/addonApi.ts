@@ -1,6 +1,5 @@
 import { storedText } from '@/platform/storage'
-import { defineEndpoints } from './contract'
-import type { Sender } from './contract'
+import { defineEndpoints, type Sender } from './contract'
 import { sendToMall } from './request'
 
 export const addonTokenEntry = storedText('kelmontToken', { personal: true })

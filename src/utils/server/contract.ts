@@ -1,7 +1,6 @@
 import { buildConfig } from './buildConfig'
 import { accepted, confirmed } from './failure'
-import { fieldKinds } from './fieldKinds'
-import type { FieldKinds, KindOf } from './fieldKinds'
+import { fieldKinds, type FieldKinds, type KindOf } from './fieldKinds'
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
 

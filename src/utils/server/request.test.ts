@@ -8,8 +8,7 @@ import { get } from './contract'
 import { failureText } from './failure'
 import { onAppEvent } from '@/utils/page/eventHub'
 import { request, uploadFile, verbs } from './request'
-import { NoReply, useTransport } from './transport'
-import type { WireCall } from './transport'
+import { NoReply, useTransport, type WireCall } from './transport'
 
 let sent: WireCall[]
 let reply: unknown

@@ -2,8 +2,15 @@ import { startLoading } from '@/platform/loading'
 import { formatQuery } from '@/platform/pages'
 import { storedText } from '@/platform/storage'
 import { useRootStore } from '@/store/root'
-import { apiUrl, collapseSlashes } from './contract'
-import type { ApiReply, CallOptions, Method, Sender, SentOptions } from './contract'
+import {
+  apiUrl,
+  collapseSlashes,
+  type ApiReply,
+  type CallOptions,
+  type Method,
+  type Sender,
+  type SentOptions,
+} from './contract'
 import { emitAppEvent } from '@/utils/page/eventHub'
 import { fieldKinds, readFields } from './fieldKinds'
 import { refusalText, logInFirst } from './failure'

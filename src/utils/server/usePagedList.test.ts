@@ -5,11 +5,15 @@ import { paged } from '@mall/engine/paging'
 import ListPage from '@tests/fixtures/ListPage.vue'
 import { openApp } from '@tests/kit'
 import { coreApi } from './addonApi'
-import { get } from './contract'
-import type { ApiReply } from './contract'
+import { get, type ApiReply } from './contract'
 import { Refusal } from './failure'
-import { usePagedList } from './usePagedList'
-import type { PagedData, PagedList, PagedListOptions, PageRequest } from './usePagedList'
+import {
+  usePagedList,
+  type PagedData,
+  type PagedList,
+  type PagedListOptions,
+  type PageRequest,
+} from './usePagedList'
 import { useVdList } from './vdList'
 
 const { list } = coreApi('test/v1/goods', {

@@ -1,5 +1,4 @@
-import { computed, onScopeDispose, reactive, ref, shallowRef, watch } from 'vue'
-import type { WatchSource } from 'vue'
+import { computed, onScopeDispose, reactive, ref, shallowRef, watch, type WatchSource } from 'vue'
 import { onPageShow, onPullDown, onReachBottom, onReconnect, usePageToast } from '@/platform/pages'
 import { failureText, isLoginMissing } from './failure'
 import { reloadInDoubt } from './unanswered'

@@ -2,8 +2,7 @@ import { computed, reactive, ref } from 'vue'
 import type { ApiReply } from './contract'
 import { accepted } from './failure'
 import { request } from './request'
-import { usePagedList } from './usePagedList'
-import type { PagedData } from './usePagedList'
+import { usePagedList, type PagedData } from './usePagedList'
 
 /**
  * `usePagedList` for a page that keeps the rows itself: `vdGetList` loads the first page of an address, scrolling and

@@ -1,10 +1,8 @@
 import { navBack, openPage, pageStack, redirectTo, relaunch } from '@/platform/pages'
 import type { StoredEntry } from '@/platform/storage'
-import { defineEndpoints, get } from '@/utils/server/contract'
-import type { ApiReply, Sender } from '@/utils/server/contract'
+import { defineEndpoints, get, type ApiReply, type Sender } from '@/utils/server/contract'
 import { reportFailure } from '@/utils/server/failure'
-import { request } from '@/utils/server/request'
-import type { RequestOptions } from '@/utils/server/request'
+import { request, type RequestOptions } from '@/utils/server/request'
 
 interface BackOfficeOptions<Staff> {
   /** Where the staff's token is kept, and the header that carries it. */

@@ -1,6 +1,5 @@
 import { hasInjectionContext, inject } from 'vue'
-import { pageKey, pageStack } from '@/platform/pages'
-import type { Address } from '@/platform/pages'
+import { pageKey, pageStack, type Address } from '@/platform/pages'
 import { storedText } from '@/platform/storage'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { mallApi } from '@/utils/api'

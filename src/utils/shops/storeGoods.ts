@@ -1,6 +1,5 @@
 import { openPage } from '@/platform/pages'
-import { pageJump } from '@/utils/page/links'
-import type { DiyLink } from '@/utils/page/links'
+import { pageJump, type DiyLink } from '@/utils/page/links'
 
 /** A goods of a physical store. */
 export interface StoreGoods {

@@ -1,7 +1,6 @@
 import { storedText } from '@/platform/storage'
 import { useRootStore } from '@/store/root'
-import { useStoreStewardStore } from '@/store/storeSteward'
-import type { StewardStore } from '@/store/storeSteward'
+import { useStoreStewardStore, type StewardStore } from '@/store/storeSteward'
 import type { DiyPage } from '../api/records/decoration'
 import type { PlaceQuery } from '../api/records/store'
 import { coreApi } from '../server/addonApi'

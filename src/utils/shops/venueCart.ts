@@ -1,6 +1,5 @@
 import { formatAddress } from '@/platform/pages'
-import { venueCartApi } from '@/utils/api/cart'
-import type { VenueCartLine } from '@/utils/api/cart'
+import { venueCartApi, type VenueCartLine } from '@/utils/api/cart'
 import type { CartGroup, CartPieces } from '@/utils/api/records/cart'
 import type { CallOptions } from '@/utils/server/contract'
 import { exactToFixed } from '@/utils/values/money'

@@ -1,6 +1,5 @@
 import { Decimal } from 'decimal.js'
-import { exactToFixed } from './money'
-import type { Amount } from './money'
+import { exactToFixed, type Amount } from './money'
 
 /** Sums as on paper, without the crumbs of binary fractions: 0.1 and 0.2 give 0.3. */
 function calculate(work: (a: Decimal, b: Decimal) => Decimal) {

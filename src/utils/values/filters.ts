@@ -1,7 +1,6 @@
 import { formatWatchTime, handleTime } from '@/utils/values/dates'
 import { $form } from '@/utils/values/form'
-import { formatLargeNumber, keepDecimal } from '@/utils/values/money'
-import type { Amount } from '@/utils/values/money'
+import { formatLargeNumber, keepDecimal, type Amount } from '@/utils/values/money'
 
 export { handleTime }
 

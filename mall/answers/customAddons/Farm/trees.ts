@@ -1,11 +1,9 @@
 import { farmApi, FarmTreeStatus } from '@/routes/customAddons/Farm/api'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, refuse, type Visit } from '../../../engine'
 import { dayText, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
-import { farms, isRipe, levelOf, progressOf, treeKinds } from '../../../stock/campaigns/farms'
-import type { Tree } from '../../../stock/campaigns/farms'
+import { farms, isRipe, levelOf, progressOf, treeKinds, type Tree } from '../../../stock/campaigns/farms'
 import { orderTexts } from '../../../stock/orders/orderReplies'
 import { orders } from '../../../stock/orders/orders'
 

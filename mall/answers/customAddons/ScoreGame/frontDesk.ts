@@ -1,7 +1,6 @@
 import { ScoreOrderStatus } from '@/editions/scoreGame/orderApi'
 import { frontDeskApi, WorkState } from '@/routes/customAddons/ScoreGame/shopReception/api'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, refuse, type Visit } from '../../../engine'
 import { dayText, isBetween, priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
@@ -12,8 +11,8 @@ import {
   scoreStatus,
   seatState,
   therapistState,
+  type ScoreOrder,
 } from '../../../stock/orders/scoreOrders'
-import type { ScoreOrder } from '../../../stock/orders/scoreOrders'
 import { staffOrder } from '../../../stock/orders/scoreReplies'
 import { demoPeople } from '../../../stock/people/people'
 import { scoreProjects, scoreShop, staffedScoreShop } from '../../../stock/shops/scoreShops'

@@ -1,12 +1,9 @@
-import { scoreOrderApi, ScoreOrderStatus } from '@/editions/scoreGame/orderApi'
-import type { ShopperScoreOrder } from '@/editions/scoreGame/orderApi'
+import { scoreOrderApi, ScoreOrderStatus, type ShopperScoreOrder } from '@/editions/scoreGame/orderApi'
 import { ScoreProjectType } from '@/editions/scoreGame/shopApi'
 import { cashierApi } from '@/modules/cashier/cashierApi'
-import { projectOrderApi } from '@/routes/customAddons/ScoreGame/physicalStore/api'
-import type { ScoreOrderRequest } from '@/routes/customAddons/ScoreGame/physicalStore/api'
+import { projectOrderApi, type ScoreOrderRequest } from '@/routes/customAddons/ScoreGame/physicalStore/api'
 import { PayType } from '@/utils/api/records/payment'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, refuse, type Visit } from '../../../engine'
 import { priceText, readCents, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
@@ -19,8 +16,8 @@ import {
   scoreStatus,
   seatState,
   therapistState,
+  type ScoreOrder,
 } from '../../../stock/orders/scoreOrders'
-import type { ScoreOrder } from '../../../stock/orders/scoreOrders'
 import {
   scoreOrderLine,
   scoreOrderPrices,

@@ -1,7 +1,11 @@
-import { ScoreProjectType, scoreShopApi, ServingState } from '@/editions/scoreGame/shopApi'
-import type { ScoreIntroduction, ScoreShop } from '@/editions/scoreGame/shopApi'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import {
+  ScoreProjectType,
+  scoreShopApi,
+  ServingState,
+  type ScoreIntroduction,
+  type ScoreShop,
+} from '@/editions/scoreGame/shopApi'
+import { answer, refuse, type Visit } from '../../../engine'
 import { metresBetween, readPoint } from '../../../engine/distance'
 import { priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
@@ -15,8 +19,8 @@ import {
   scoreShopHours,
   scoreShopLogo,
   scoreShops,
+  type ScoreShopStock,
 } from '../../../stock/shops/scoreShops'
-import type { ScoreShopStock } from '../../../stock/shops/scoreShops'
 
 const folder = '/customAddons/ScoreGame/physicalStore'
 const project = { project_id: 1, shop_id: 1 }

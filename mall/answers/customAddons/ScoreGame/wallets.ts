@@ -1,6 +1,5 @@
 import { scoreWalletApi } from '@/routes/customAddons/ScoreGame/api'
-import { answer } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, type Visit } from '../../../engine'
 import { dayMs, priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
@@ -13,8 +12,9 @@ import {
   scoreHeld,
   scoreLogRow,
   shopScore,
+  type PartnerWallet,
+  type ScoreAccount,
 } from '../../../stock/money/scoreAccounts'
-import type { PartnerWallet, ScoreAccount } from '../../../stock/money/scoreAccounts'
 import { sumOf } from '../../../stock/people/teamOrders'
 import { scoreShopLogo, scoreShops } from '../../../stock/shops/scoreShops'
 

@@ -1,5 +1,4 @@
-import { filmApi } from '@/routes/customAddons1/Movie/api'
-import type { Film, FilmDetail } from '@/routes/customAddons1/Movie/api'
+import { filmApi, type Film, type FilmDetail } from '@/routes/customAddons1/Movie/api'
 import { answer, refuse } from '../../../engine'
 import { dayMs, midnightOf, priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'

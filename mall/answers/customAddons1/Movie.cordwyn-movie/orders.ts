@@ -1,16 +1,20 @@
 import { filmOrderApi, FilmOrderStatus } from '@/editions/filmOrders/api'
-import { filmApi, SeatState } from '@/routes/customAddons1/Movie/api'
-import type { FilmTicket, Seat } from '@/routes/customAddons1/Movie/api'
+import { filmApi, SeatState, type FilmTicket, type Seat } from '@/routes/customAddons1/Movie/api'
 import type { QueryOf } from '@/utils/server/contract'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, refuse, type Visit } from '../../../engine'
 import { dayMs, midnightOf, priceText, readCents, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
-import { cinemaById, filmById, posterOf, seatsOf, showingById, showingsOf } from '../../../stock/films'
-import type { StockShowing } from '../../../stock/films'
-import { orderBook } from '../../../stock/orders/orderBook'
-import type { Booked } from '../../../stock/orders/orderBook'
+import {
+  cinemaById,
+  filmById,
+  posterOf,
+  seatsOf,
+  showingById,
+  showingsOf,
+  type StockShowing,
+} from '../../../stock/films'
+import { orderBook, type Booked } from '../../../stock/orders/orderBook'
 
 const { unpaid, ticketing, ticketed, done, cancelled, paymentFailed, refunded, returned } = FilmOrderStatus
 

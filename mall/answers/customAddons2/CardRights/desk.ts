@@ -1,7 +1,6 @@
 import { cardRightsApi } from '@/routes/customAddons2/CardRights/api'
 import { ApplyStep, OrderType, ServiceOrderStatus } from '@/routes/customAddons2/CardRights/records'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, refuse, type Visit } from '../../../engine'
 import { dayMs, dayText, midnightOf, priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'

@@ -11,8 +11,8 @@ import {
   cardServices,
   mainCardById,
   mainCards,
+  type CardService,
 } from '../../../stock/shops/cardMerchants'
-import type { CardService } from '../../../stock/shops/cardMerchants'
 
 const folder = '/customAddons2/CardRights/MerchantList'
 sample(`${folder}/index`, {}, { title: '会员卡商家' })

@@ -1,17 +1,24 @@
 import { cardRightsApi } from '@/routes/customAddons2/CardRights/api'
-import { OrderType, ServiceOrderStatus } from '@/routes/customAddons2/CardRights/records'
-import type { CardRightsOrder, CardRightsOrderQuery } from '@/routes/customAddons2/CardRights/records'
+import {
+  OrderType,
+  ServiceOrderStatus,
+  type CardRightsOrder,
+  type CardRightsOrderQuery,
+} from '@/routes/customAddons2/CardRights/records'
 import type { QueryOf } from '@/utils/server/contract'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, refuse, type Visit } from '../../../engine'
 import { priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { cardOrderReply } from '../../../stock/orders/memberCardReplies'
-import { cardOrders, memberCards, orderedItem, refuseService } from '../../../stock/orders/memberCards'
-import type { CardOrder } from '../../../stock/orders/memberCards'
-import { orderById } from '../../../stock/orders/orderBook'
-import type { Booked } from '../../../stock/orders/orderBook'
+import {
+  cardOrders,
+  memberCards,
+  orderedItem,
+  refuseService,
+  type CardOrder,
+} from '../../../stock/orders/memberCards'
+import { orderById, type Booked } from '../../../stock/orders/orderBook'
 import { cardMerchants } from '../../../stock/shops/cardMerchants'
 
 const submit = '/customAddons2/CardRights/MerchantDesks/orderSubmit'

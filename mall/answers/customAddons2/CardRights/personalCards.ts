@@ -1,9 +1,7 @@
 import { cardRightsApi } from '@/routes/customAddons2/CardRights/api'
-import { CardStatus } from '@/routes/customAddons2/CardRights/records'
-import type { CardGiftRecord } from '@/routes/customAddons2/CardRights/records'
+import { CardStatus, type CardGiftRecord } from '@/routes/customAddons2/CardRights/records'
 import type { QueryOf } from '@/utils/server/contract'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, refuse, type Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import {
@@ -13,8 +11,7 @@ import {
   mainCardReply,
   merchantReply,
 } from '../../../stock/orders/memberCardReplies'
-import { memberCards } from '../../../stock/orders/memberCards'
-import type { HeldMainCard, HeldSubCard } from '../../../stock/orders/memberCards'
+import { memberCards, type HeldMainCard, type HeldSubCard } from '../../../stock/orders/memberCards'
 import { cardMerchants } from '../../../stock/shops/cardMerchants'
 
 const folder = '/customAddons2/CardRights/PersonalCard'

@@ -1,15 +1,16 @@
 import { ShoppingType } from '@/routes/customAddons3/BigBrandOrdering/api'
-import { brandMenuApi } from '@/routes/customAddons3/BigBrandOrdering/menu/api'
-import type { BrandOrderQuery, MenuGoods } from '@/routes/customAddons3/BigBrandOrdering/menu/api'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import {
+  brandMenuApi,
+  type BrandOrderQuery,
+  type MenuGoods,
+} from '@/routes/customAddons3/BigBrandOrdering/menu/api'
+import { answer, refuse, type Visit } from '../../../engine'
 import { metresBetween, nearestFirst, readPoint } from '../../../engine/distance'
 import { priceText } from '../../../engine/format'
 import { sample } from '../../../engine/samples'
 import { chainOrders, chainPrice, payableOnCard } from '../../../stock/orders/chainOrders'
 import { addresses } from '../../../stock/people/addresses'
-import { dishBy, dishDetail, dishesOf, orderedDish } from '../../../stock/shops/chainMenus'
-import type { Dish } from '../../../stock/shops/chainMenus'
+import { dishBy, dishDetail, dishesOf, orderedDish, type Dish } from '../../../stock/shops/chainMenus'
 import { chainStoreBy, chainStores } from '../../../stock/shops/chainStores'
 
 const folder = '/customAddons3/BigBrandOrdering'

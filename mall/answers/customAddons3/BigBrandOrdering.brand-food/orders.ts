@@ -1,13 +1,20 @@
-import { brandFoodApi, ChainOrderStatus, ShoppingType } from '@/routes/customAddons3/BigBrandOrdering/api'
-import type { ChainOrder } from '@/routes/customAddons3/BigBrandOrdering/api'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import {
+  brandFoodApi,
+  ChainOrderStatus,
+  ShoppingType,
+  type ChainOrder,
+} from '@/routes/customAddons3/BigBrandOrdering/api'
+import { answer, refuse, type Visit } from '../../../engine'
 import { metresBetween } from '../../../engine/distance'
 import { priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
-import { cancelChainOrder, chainOrders, chainPrice } from '../../../stock/orders/chainOrders'
-import type { ChainOrdered } from '../../../stock/orders/chainOrders'
+import {
+  cancelChainOrder,
+  chainOrders,
+  chainPrice,
+  type ChainOrdered,
+} from '../../../stock/orders/chainOrders'
 import type { Booked } from '../../../stock/orders/orderBook'
 import { outsidePage } from '../../../stock/outsidePages'
 import { chainStoreBy, pointOf } from '../../../stock/shops/chainStores'

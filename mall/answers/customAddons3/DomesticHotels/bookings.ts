@@ -3,17 +3,17 @@ import {
   HotelOrderFilter,
   HotelOrderStatus,
   RefundStatus,
+  type BookedPlan,
+  type GuestInfo,
+  type HotelOrder,
 } from '@/routes/customAddons3/DomesticHotels/api'
-import type { BookedPlan, GuestInfo, HotelOrder } from '@/routes/customAddons3/DomesticHotels/api'
 import type { QueryOf } from '@/utils/server/contract'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, refuse, type Visit } from '../../../engine'
 import { priceText, readCents } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { wallet } from '../../../stock/money/wallet'
-import { orderBook } from '../../../stock/orders/orderBook'
-import type { Booked } from '../../../stock/orders/orderBook'
+import { orderBook, type Booked } from '../../../stock/orders/orderBook'
 import { hotelWith, nightsIn, picturesOf, plans, rooms, rulesOf } from './hotels'
 
 const folder = '/customAddons3/DomesticHotels'

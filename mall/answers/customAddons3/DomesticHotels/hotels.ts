@@ -1,5 +1,4 @@
-import { domesticHotelsApi, SortType } from '@/routes/customAddons3/DomesticHotels/api'
-import type { BookedPlan } from '@/routes/customAddons3/DomesticHotels/api'
+import { domesticHotelsApi, SortType, type BookedPlan } from '@/routes/customAddons3/DomesticHotels/api'
 import { answer, refuse } from '../../../engine'
 import { metresBetween } from '../../../engine/distance'
 import { dayMs, priceText, readCents } from '../../../engine/format'

@@ -1,7 +1,5 @@
-import { trainingApi } from '@/routes/customAddons3/HealthTraining/api'
-import type { ExerciseVideo } from '@/routes/customAddons3/HealthTraining/api'
-import { answer, refuse, slice } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { trainingApi, type ExerciseVideo } from '@/routes/customAddons3/HealthTraining/api'
+import { answer, refuse, slice, type Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
 
 const exercises = `

@@ -1,15 +1,19 @@
 import { AuditStatus, invitationBonusApi } from '@/routes/customAddons3/InvitationBonus/api'
 import { ApplyStep } from '@/utils/api/records/recruitment'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, refuse, type Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { readCents } from '../../../engine/format'
 import { bindings, centreApplications, complaints } from '../../../stock/people/centreMembers'
 import { people } from '../../../stock/people/people'
 import { districtAt } from '../../../stock/regions'
-import { centreWallet, ownCentre, rewardIncome, serviceCentres } from '../../../stock/shops/serviceCentres'
-import type { ServiceCentre } from '../../../stock/shops/serviceCentres'
+import {
+  centreWallet,
+  ownCentre,
+  rewardIncome,
+  serviceCentres,
+  type ServiceCentre,
+} from '../../../stock/shops/serviceCentres'
 
 const folder = '/customAddons3/InvitationBonus'
 sample(`${folder}/serviceCenter/index`, {}, { title: '申请服务中心' })

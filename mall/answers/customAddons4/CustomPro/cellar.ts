@@ -1,12 +1,9 @@
 import type { UserCustomConfig, WineChoice, WineGoods, WineSpecs } from '@/routes/customAddons4/CustomPro/api'
-import { refuse, slice } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { refuse, slice, type Visit } from '../../../engine'
 import { priceText } from '../../../engine/format'
-import { catalogue } from '../../../stock/goods/goods'
-import type { Goods, Sku } from '../../../stock/goods/goods'
+import { catalogue, type Goods, type Sku } from '../../../stock/goods/goods'
 import { goodsRecord } from '../../../stock/goods/goodsReplies'
-import { boxes, firstBox, firstWine, wines } from '../../../stock/goods/wines'
-import type { Bottled } from '../../../stock/goods/wines'
+import { boxes, firstBox, firstWine, wines, type Bottled } from '../../../stock/goods/wines'
 import { demoPeople } from '../../../stock/people/people'
 
 const shelves = {

@@ -1,5 +1,4 @@
-import { customProApi, ResourceType } from '@/routes/customAddons4/CustomPro/api'
-import type { CustomResource } from '@/routes/customAddons4/CustomPro/api'
+import { customProApi, ResourceType, type CustomResource } from '@/routes/customAddons4/CustomPro/api'
 import { answer, refuse, slice } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'

@@ -1,8 +1,10 @@
-import { customProApi } from '@/routes/customAddons4/CustomPro/api'
-import type { CustomOrderPreview, UserCustomConfig } from '@/routes/customAddons4/CustomPro/api'
+import {
+  customProApi,
+  type CustomOrderPreview,
+  type UserCustomConfig,
+} from '@/routes/customAddons4/CustomPro/api'
 import type { OrderData } from '@/utils/api/records/checkout'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, refuse, type Visit } from '../../../engine'
 import { priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
@@ -11,8 +13,18 @@ import { cardDeduction, shoppingCards } from '../../../stock/money/shoppingCards
 import { orders } from '../../../stock/orders/orders'
 import type { Price } from '../../../stock/orders/orderParts'
 import { addresses } from '../../../stock/people/addresses'
-import { allOf, configOf, keptIn, savedLine, saveConfig, sizeOf, specsOf, wineGoods } from './cellar'
-import type { Kept, SavedLine } from './cellar'
+import {
+  allOf,
+  configOf,
+  keptIn,
+  savedLine,
+  saveConfig,
+  sizeOf,
+  specsOf,
+  wineGoods,
+  type Kept,
+  type SavedLine,
+} from './cellar'
 
 const folder = '/customAddons4/CustomPro'
 /** For the box that the shopper has saved. */

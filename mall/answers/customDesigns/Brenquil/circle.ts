@@ -1,7 +1,6 @@
 import { brenquilApi, datingApi } from '@/routes/customDesigns/Brenquil/api'
 import { NoticeKind } from '@/routes/customDesigns/Brenquil/community'
-import { profileFields } from '@/routes/customDesigns/Brenquil/profileFields'
-import type { ProfileField } from '@/routes/customDesigns/Brenquil/profileFields'
+import { profileFields, type ProfileField } from '@/routes/customDesigns/Brenquil/profileFields'
 import { answer, refuse } from '../../../engine'
 import { timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'

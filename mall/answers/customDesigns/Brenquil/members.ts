@@ -1,13 +1,19 @@
 import { blockApi } from '@/decorate/blocks/api'
 import { brenquilApi, datingApi, regionApi } from '@/routes/customDesigns/Brenquil/api'
-import { FollowList } from '@/routes/customDesigns/Brenquil/members'
-import type { MemberProfile } from '@/routes/customDesigns/Brenquil/members'
+import { FollowList, type MemberProfile } from '@/routes/customDesigns/Brenquil/members'
 import { answer } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { rightsOf } from '../../../stock/dating/levels'
-import { ageOf, briefOf, cardOf, datingMembers, placeOf, requiredFields } from '../../../stock/dating/members'
-import type { DatingMember } from '../../../stock/dating/members'
+import {
+  ageOf,
+  briefOf,
+  cardOf,
+  datingMembers,
+  placeOf,
+  requiredFields,
+  type DatingMember,
+} from '../../../stock/dating/members'
 import { datingNotices } from '../../../stock/dating/notices'
 import { datingOptions } from '../../../stock/dating/options'
 import { planningForms } from '../../../stock/dating/planning'

@@ -1,9 +1,11 @@
-import { kelmontChoiceApi, kelmontCourseApi } from '@/routes/customDesigns/Kelmont/pages/api'
-import type { CourseRecord } from '@/routes/customDesigns/Kelmont/pages/api'
+import {
+  kelmontChoiceApi,
+  kelmontCourseApi,
+  type CourseRecord,
+} from '@/routes/customDesigns/Kelmont/pages/api'
 import { TABS_STATUS } from '@/routes/customDesigns/Kelmont/pages/roles'
 import { ROLES } from '@/routes/customDesigns/Kelmont/pages/store'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, refuse, type Visit } from '../../../engine'
 import { isBetween, priceText, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
@@ -15,8 +17,8 @@ import {
   lecturerOf,
   lecturers,
   venueCourses,
+  type VenueCourse,
 } from '../../../stock/courses/venueCourses'
-import type { VenueCourse } from '../../../stock/courses/venueCourses'
 import { commissionOf, countOf, rankGoods, salesFigures } from '../../../stock/courses/venueSales'
 import { orderTexts } from '../../../stock/orders/orderReplies'
 import { orders } from '../../../stock/orders/orders'

@@ -1,5 +1,4 @@
-import { CheckStatus, shopEntryApi } from '@/routes/customDesigns/Pelindor/applicationApi'
-import type { ShopApplyForm } from '@/routes/customDesigns/Pelindor/applicationApi'
+import { CheckStatus, shopEntryApi, type ShopApplyForm } from '@/routes/customDesigns/Pelindor/applicationApi'
 import { ApplyStep } from '@/utils/api/records/recruitment'
 import { answer } from '../../../engine'
 import { sample } from '../../../engine/samples'

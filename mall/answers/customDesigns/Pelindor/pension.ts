@@ -1,7 +1,6 @@
 import { pensionApi } from '@/routes/customDesigns/Pelindor/api'
 import { dayText } from '@/utils/values/dates'
-import { answer, slice } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, slice, type Visit } from '../../../engine'
 import { dayMs, priceText, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'

@@ -1,6 +1,5 @@
 import { butlerApi, clinicSettingApi, patientApi, stockApi } from '@/routes/customDesigns/Tovimar/api'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, refuse, type Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { patients } from '../../../stock/clinic/patients'

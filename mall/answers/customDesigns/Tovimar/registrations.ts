@@ -1,6 +1,5 @@
 import { clinicOrderApi, registrationApi } from '@/routes/customDesigns/Tovimar/api'
-import { StaffPosition } from '@/routes/customDesigns/Tovimar/records/clinics'
-import type { Doctor } from '@/routes/customDesigns/Tovimar/records/clinics'
+import { StaffPosition, type Doctor } from '@/routes/customDesigns/Tovimar/records/clinics'
 import { answer, refuse } from '../../../engine'
 import { distanceText, nearestFirst } from '../../../engine/distance'
 import { priceText } from '../../../engine/format'
@@ -17,8 +16,8 @@ import {
   institutions,
   positionNames,
   worksIn,
+  type Clinician,
 } from '../../../stock/clinic/team'
-import type { Clinician } from '../../../stock/clinic/team'
 import { clinic } from '../../../stock/clinic/clinic'
 
 const folder = '/customDesigns/Tovimar/clientSide'

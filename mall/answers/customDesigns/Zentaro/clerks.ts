@@ -1,14 +1,16 @@
-import { ClerkKind, clinicClerkApi } from '@/routes/customDesigns/Zentaro/Store/writeoff/api'
-import type { ClerkLogRow, ClerkTicket } from '@/routes/customDesigns/Zentaro/Store/writeoff/api'
-import { answer } from '../../../engine'
-import type { Visit } from '../../../engine'
+import {
+  ClerkKind,
+  clinicClerkApi,
+  type ClerkLogRow,
+  type ClerkTicket,
+} from '@/routes/customDesigns/Zentaro/Store/writeoff/api'
+import { answer, type Visit } from '../../../engine'
 import { timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { sellerRecord } from '../../../stock/orders/orderReplies'
 import { writeOffs } from '../../../stock/orders/writeOffs'
-import { clinicClerks } from '../../../stock/outpatient/clinicClerks'
-import type { ClinicWriteOff, Ticket } from '../../../stock/outpatient/clinicClerks'
+import { clinicClerks, type ClinicWriteOff, type Ticket } from '../../../stock/outpatient/clinicClerks'
 import { clinicById } from '../../../stock/outpatient/clinics'
 import { customers } from '../../../stock/outpatient/customers'
 import { outpatients } from '../../../stock/outpatient/patients'

@@ -1,7 +1,6 @@
 import { clinicReservationApi } from '@/routes/customDesigns/Zentaro/Store/reserve/api'
 import { customerApi, customerRecordApi } from '@/routes/customDesigns/Zentaro/Store/user/api'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, refuse, type Visit } from '../../../engine'
 import { dayText, isBetween, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'

@@ -5,11 +5,10 @@ import {
   clinicLoginApi,
   clinicOfficeApi,
   clinicStaffApi,
+  type ClinicConfig,
 } from '@/routes/customDesigns/Zentaro/Store/api'
-import type { ClinicConfig } from '@/routes/customDesigns/Zentaro/Store/api'
 import { clinicStatisticsApi } from '@/routes/plugins3/Zentaro/api'
-import { answer, refuse, slice } from '../../../engine'
-import type { Mall, Visit } from '../../../engine'
+import { answer, refuse, slice, type Mall, type Visit } from '../../../engine'
 import { dayMs, dayText, priceText, readCents } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'

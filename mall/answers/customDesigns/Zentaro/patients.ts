@@ -5,8 +5,7 @@ import {
   prescriptionApi,
   staffPrescriptionApi,
 } from '@/routes/customDesigns/Zentaro/api'
-import { answer } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, type Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { clinicsNear } from '../../../stock/outpatient/clinics'

@@ -1,6 +1,5 @@
 import { clinicOrderApi, clinicRefundApi } from '@/routes/customDesigns/Zentaro/Store/adminOrder/api'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, refuse, type Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { orderById } from '../../../stock/orders/orderBook'

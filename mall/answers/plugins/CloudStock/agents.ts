@@ -1,16 +1,20 @@
 import { stockAgentApi } from '@/editions/cloudStock/agentApi'
 import { cloudStockApi } from '@/editions/cloudStock/api'
 import { formatAddress } from '@/platform/pages'
-import { answer, refuse, slice } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, refuse, slice, type Visit } from '../../../engine'
 import { dayMs, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { agentHome, agentOf, shownAgent } from '../../../stock/people/agentHome'
 import { cloudStock } from '../../../stock/orders/cloudStock'
 import { catalogue } from '../../../stock/goods/goods'
-import { levelName, stockAgents, stockLevels, stockMember } from '../../../stock/people/stockAgents'
-import type { StockAgent } from '../../../stock/people/stockAgents'
+import {
+  levelName,
+  stockAgents,
+  stockLevels,
+  stockMember,
+  type StockAgent,
+} from '../../../stock/people/stockAgents'
 import { stockRewards } from '../../../stock/money/stockRewards'
 import { sumOf } from '../../../stock/people/teamOrders'
 

@@ -1,10 +1,8 @@
 import { merchantCashierApi } from '@/routes/plugins/Mch/api'
-import { answer } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, type Visit } from '../../../engine'
 import { sample } from '../../../engine/samples'
 import { cashierOrders } from '../../../stock/money/cashierOrders'
-import { cashierPreview, cashierPrice } from '../../../stock/money/cashierPrices'
-import type { Payee } from '../../../stock/money/cashierPrices'
+import { cashierPreview, cashierPrice, type Payee } from '../../../stock/money/cashierPrices'
 import { catalogue } from '../../../stock/goods/goods'
 import { tenant } from '../../../stock/shops/merchants'
 

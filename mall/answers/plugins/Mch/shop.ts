@@ -1,14 +1,12 @@
 import { merchantApi } from '@/routes/plugins/Mch/api'
 import { CouponAppointType } from '@/utils/api/records/coupon'
-import { answer } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, type Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { coupons } from '../../../stock/money/coupons'
 import { catalogue } from '../../../stock/goods/goods'
 import { goodsRow } from '../../../stock/goods/goodsReplies'
-import { merchants, tenant } from '../../../stock/shops/merchants'
-import type { Tenant } from '../../../stock/shops/merchants'
+import { merchants, tenant, type Tenant } from '../../../stock/shops/merchants'
 
 sample('/plugins/Mch/store/index', { mch_id: 2 })
 sample('/plugins/Mch/store/index', { mch_id: 3 })

@@ -1,14 +1,12 @@
 import { NoPickup } from '@/modules/writeOff/noPickup'
 import { merchantApi, merchantClerkApi } from '@/routes/plugins/Mch/api'
 import { OrderStatus } from '@/utils/api/records/order'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, refuse, type Visit } from '../../../engine'
 import { sample } from '../../../engine/samples'
 import { staffedMerchant } from '../../../stock/shops/merchants'
 import { orderById } from '../../../stock/orders/orderBook'
 import { orderRecord, orderTexts } from '../../../stock/orders/orderReplies'
-import { orders } from '../../../stock/orders/orders'
-import type { Order } from '../../../stock/orders/orders'
+import { orders, type Order } from '../../../stock/orders/orders'
 import { writeOffs } from '../../../stock/orders/writeOffs'
 
 sample('/plugins/Mch/writeoff/index', {}, { title: '商户核销' })

@@ -1,13 +1,10 @@
-import { CustomerStepKind, courseCustomerApi } from '@/routes/plugins/course/customersApi'
-import type { CustomerStep } from '@/routes/plugins/course/customersApi'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { CustomerStepKind, courseCustomerApi, type CustomerStep } from '@/routes/plugins/course/customersApi'
+import { answer, refuse, type Visit } from '../../../engine'
 import { dayMs, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { courses } from '../../../stock/courses/courses'
-import { customersOf } from '../../../stock/people/customers'
-import type { Customer } from '../../../stock/people/customers'
+import { customersOf, type Customer } from '../../../stock/people/customers'
 
 sample('/plugins/course/myClient', {}, { as: 'promoter' })
 // One who has bought courses, and one who only looks around.

@@ -1,7 +1,6 @@
 import { groupRushApi, RewardType } from '@/routes/plugins1/GroupRush/api'
 import { GroupStatus } from '@/utils/api/records/groupOrder'
-import { answer, refuse, slice } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, refuse, slice, type Visit } from '../../../engine'
 import { dayMs, priceText, readCents, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { addresses } from '../../../stock/people/addresses'

@@ -1,7 +1,6 @@
 import { businessCardApi } from '@/editions/businessCards/api'
 import { CustomerType } from '@/editions/businessCards/records'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, refuse, type Visit } from '../../../engine'
 import { priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'

@@ -1,7 +1,9 @@
-import { cardMaterialApi } from '@/editions/businessCards/material/api'
-import type { CardMaterial, CardMaterialDetail } from '@/editions/businessCards/material/api'
-import { answer, refuse, slice } from '../../../engine'
-import type { Visit } from '../../../engine'
+import {
+  cardMaterialApi,
+  type CardMaterial,
+  type CardMaterialDetail,
+} from '@/editions/businessCards/material/api'
+import { answer, refuse, slice, type Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { outsidePage } from '../../../stock/outsidePages'

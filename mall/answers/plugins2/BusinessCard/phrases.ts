@@ -1,6 +1,5 @@
 import { phraseApi } from '@/routes/plugins2/BusinessCard/MarketingLanguage/api'
-import { answer, refuse, slice } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, refuse, slice, type Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { demoPeople } from '../../../stock/people/people'

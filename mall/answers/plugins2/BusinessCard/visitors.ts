@@ -1,14 +1,12 @@
 import { businessCardApi } from '@/editions/businessCards/api'
 import type { CardBehaviourRow } from '@/editions/businessCards/records'
 import { cardVisitApi } from '@/modules/goods/cardVisits'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, refuse, type Visit } from '../../../engine'
 import { dayText, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { catalogue } from '../../../stock/goods/goods'
-import { cardBook, ownCard } from '../../../stock/people/businessCards'
-import type { CardVisit } from '../../../stock/people/businessCards'
+import { cardBook, ownCard, type CardVisit } from '../../../stock/people/businessCards'
 
 sample('/plugins2/BusinessCard/recentCustomers')
 sample('/plugins2/BusinessCard/my/customDetail', { id: 212 })

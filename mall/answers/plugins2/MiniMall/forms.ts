@@ -1,5 +1,8 @@
-import { miniMallFormApi } from '@/routes/plugins2/MiniMall/formApi'
-import type { MiniMallFormEntry, MiniMallFormField } from '@/routes/plugins2/MiniMall/formApi'
+import {
+  miniMallFormApi,
+  type MiniMallFormEntry,
+  type MiniMallFormField,
+} from '@/routes/plugins2/MiniMall/formApi'
 import { answer, refuse, slice } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'

@@ -1,14 +1,17 @@
-import { ListKind, miniMallApi } from '@/routes/plugins2/MiniMall/api'
-import type { Following, MiniMallGoodsRecord, MiniMallSellerRecord } from '@/routes/plugins2/MiniMall/api'
+import {
+  ListKind,
+  miniMallApi,
+  type Following,
+  type MiniMallGoodsRecord,
+  type MiniMallSellerRecord,
+} from '@/routes/plugins2/MiniMall/api'
 import { bidApi, BidStatus } from '@/routes/plugins2/MiniMall/bidApi'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, refuse, type Visit } from '../../../engine'
 import { priceText, readCents, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { campaignGoods } from '../../../stock/goods/goodsReplies'
-import { memberMarket } from '../../../stock/goods/memberMarket'
-import type { Bid, MemberGoods } from '../../../stock/goods/memberMarket'
+import { memberMarket, type Bid, type MemberGoods } from '../../../stock/goods/memberMarket'
 import { demoPeople, people } from '../../../stock/people/people'
 import { posters } from '../../../stock/posters'
 

@@ -1,16 +1,17 @@
 import type { BankCard } from '@/modules/cards/bankCardApi'
 import type { PayoutRequest } from '@/utils/api/records/assets'
-import { storeFinanceApi, StoreWithdrawStatus } from '@/routes/plugins2/Store/orderSales/assets/api'
-import type { StoreWithdrawRecord } from '@/routes/plugins2/Store/orderSales/assets/api'
-import { answer, refuse, slice } from '../../../engine'
-import type { Mall, Visit } from '../../../engine'
+import {
+  storeFinanceApi,
+  StoreWithdrawStatus,
+  type StoreWithdrawRecord,
+} from '@/routes/plugins2/Store/orderSales/assets/api'
+import { answer, refuse, slice, type Mall, type Visit } from '../../../engine'
 import { dayMs, priceText, readCents, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { checkPayPassword } from '../../../stock/money/payPassword'
 import { staff } from '../../../stock/people/staff'
-import { storeById } from '../../../stock/shops/stores'
-import type { Store } from '../../../stock/shops/stores'
+import { storeById, type Store } from '../../../stock/shops/stores'
 
 const asStaff = { staff: 'store' } as const
 const folder = '/plugins2/Store/orderSales/assets'

@@ -1,7 +1,6 @@
 import { storeCatalogueApi } from '@/routes/customDesigns/Wistrel/api'
 import type { GoodsCategory } from '@/utils/api/records/goods'
-import { answer } from '../../../engine'
-import type { Mall } from '../../../engine'
+import { answer, type Mall } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { catalogue } from '../../../stock/goods/goods'

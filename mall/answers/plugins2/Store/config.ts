@@ -1,15 +1,11 @@
-import { storeProfitApi } from '@/routes/plugins2/Store/admin/api'
-import type { RoutingForm } from '@/routes/plugins2/Store/admin/api'
-import { storeConfigApi } from '@/routes/plugins2/Store/storeConfig/api'
-import type { StoreConfig } from '@/routes/plugins2/Store/storeConfig/api'
+import { storeProfitApi, type RoutingForm } from '@/routes/plugins2/Store/admin/api'
+import { storeConfigApi, type StoreConfig } from '@/routes/plugins2/Store/storeConfig/api'
 import { StoreStyle } from '@/utils/api/records/store'
-import { answer, refuse, slice } from '../../../engine'
-import type { Mall, Visit } from '../../../engine'
+import { answer, refuse, slice, type Mall, type Visit } from '../../../engine'
 import { sample } from '../../../engine/samples'
 import { districtIn } from '../../../stock/regions'
 import { staff } from '../../../stock/people/staff'
-import { openingHours, storeKinds, stores } from '../../../stock/shops/stores'
-import type { Store } from '../../../stock/shops/stores'
+import { openingHours, storeKinds, stores, type Store } from '../../../stock/shops/stores'
 
 const asStaff = { staff: 'store' } as const
 sample('/plugins2/Store/storeConfig/storeConfig', {}, asStaff)

@@ -1,15 +1,16 @@
-import { storeGoodsApi } from '@/routes/plugins2/Store/admin/goodsApi'
-import type { GoodsCategory, GoodsForm, StoreAdminGoodsRow } from '@/routes/plugins2/Store/admin/goodsApi'
-import { answer, refuse, slice } from '../../../engine'
-import type { Mall, Visit } from '../../../engine'
+import {
+  storeGoodsApi,
+  type GoodsCategory,
+  type GoodsForm,
+  type StoreAdminGoodsRow,
+} from '@/routes/plugins2/Store/admin/goodsApi'
+import { answer, refuse, slice, type Mall, type Visit } from '../../../engine'
 import { priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
-import { catalogue } from '../../../stock/goods/goods'
-import type { Goods } from '../../../stock/goods/goods'
+import { catalogue, type Goods } from '../../../stock/goods/goods'
 import { staff } from '../../../stock/people/staff'
-import { stores } from '../../../stock/shops/stores'
-import type { Store } from '../../../stock/shops/stores'
+import { stores, type Store } from '../../../stock/shops/stores'
 
 const asStaff = { staff: 'store' } as const
 sample('/plugins2/Store/admin/goodsList', {}, asStaff)

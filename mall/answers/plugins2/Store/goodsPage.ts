@@ -1,14 +1,12 @@
 import { storePosterApi } from '@/routes/plugins2/Store/goods/api'
 import { addonCalls } from '@/utils/api/addons'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, refuse, type Visit } from '../../../engine'
 import { priceText } from '../../../engine/format'
 import { sample } from '../../../engine/samples'
 import { goodsRecord } from '../../../stock/goods/goodsReplies'
 import { posters } from '../../../stock/posters'
 import { platformGoods, storeGoodsRow, storeRow } from '../../../stock/shops/storeReplies'
-import { isOpen, storeById } from '../../../stock/shops/stores'
-import type { Store } from '../../../stock/shops/stores'
+import { isOpen, storeById, type Store } from '../../../stock/shops/stores'
 
 sample('/plugins2/Store/store/storeDetail', { store_id: 1, goods_id: 1 })
 sample('/plugins2/Store/mall/shopDetail', { store_id: 1, goods_id: 3 })

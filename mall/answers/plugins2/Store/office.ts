@@ -1,12 +1,14 @@
-import { CashierPayStatus, storeAdminApi, storeLoginApi } from '@/routes/plugins2/Store/admin/api'
-import type { CashierLogRow } from '@/routes/plugins2/Store/admin/api'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import {
+  CashierPayStatus,
+  storeAdminApi,
+  storeLoginApi,
+  type CashierLogRow,
+} from '@/routes/plugins2/Store/admin/api'
+import { answer, refuse, type Visit } from '../../../engine'
 import { dayText, isBetween, priceText, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
-import { cashierOrders } from '../../../stock/money/cashierOrders'
-import type { CashierOrder } from '../../../stock/money/cashierOrders'
+import { cashierOrders, type CashierOrder } from '../../../stock/money/cashierOrders'
 import { demoPeople, people } from '../../../stock/people/people'
 import { refuseLogin } from '../../../stock/people/callers'
 import { staff } from '../../../stock/people/staff'

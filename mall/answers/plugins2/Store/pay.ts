@@ -1,7 +1,11 @@
-import { cashierOrder, payResultApi, quickPayApi, storeCashierApi } from '@/routes/plugins2/Store/pay/api'
-import type { PaidOrder } from '@/routes/plugins2/Store/pay/api'
-import { answer } from '../../../engine'
-import type { Visit } from '../../../engine'
+import {
+  cashierOrder,
+  payResultApi,
+  quickPayApi,
+  storeCashierApi,
+  type PaidOrder,
+} from '@/routes/plugins2/Store/pay/api'
+import { answer, type Visit } from '../../../engine'
 import { priceText } from '../../../engine/format'
 import { sample } from '../../../engine/samples'
 import { bills } from '../../../stock/money/bills'
@@ -9,8 +13,7 @@ import { cashierOrders, pointsFor } from '../../../stock/money/cashierOrders'
 import { cardStore, cashierPreview, cashierPrice } from '../../../stock/money/cashierPrices'
 import { catalogue } from '../../../stock/goods/goods'
 import { orders } from '../../../stock/orders/orders'
-import { storeById, storeKinds } from '../../../stock/shops/stores'
-import type { Store } from '../../../stock/shops/stores'
+import { storeById, storeKinds, type Store } from '../../../stock/shops/stores'
 import { centsPerPoint } from '../../../stock/money/wallet'
 import { asStoreCategory } from './lists'
 

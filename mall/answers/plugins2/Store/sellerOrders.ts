@@ -1,7 +1,6 @@
 import { sellerOrderApi, sellerRefundApi } from '@/routes/plugins2/Store/adminOrder/api'
 import { OrderStatus } from '@/utils/api/records/order'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, refuse, type Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { orderById } from '../../../stock/orders/orderBook'

@@ -1,6 +1,5 @@
 import { reserveApi } from '@/routes/plugins2/reserveService/api'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, refuse, type Visit } from '../../../engine'
 import { minuteMs, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import {

@@ -1,14 +1,16 @@
-import { servicePointApi } from '@/routes/plugins3/ServicePointAppointment/api'
-import type { AppointmentLogRow } from '@/routes/plugins3/ServicePointAppointment/api'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { servicePointApi, type AppointmentLogRow } from '@/routes/plugins3/ServicePointAppointment/api'
+import { answer, refuse, type Visit } from '../../../engine'
 import { timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { catalogue } from '../../../stock/goods/goods'
 import { people } from '../../../stock/people/people'
-import { groupGoods, servicePoints } from '../../../stock/shops/servicePoints'
-import type { GroupBooking, GroupHolding } from '../../../stock/shops/servicePoints'
+import {
+  groupGoods,
+  servicePoints,
+  type GroupBooking,
+  type GroupHolding,
+} from '../../../stock/shops/servicePoints'
 
 const folder = '/plugins3/ServicePointAppointment'
 sample(`${folder}/index`, {}, { title: '服务点预约' })

@@ -1,6 +1,5 @@
 import { servicePointApi } from '@/routes/plugins3/ServicePointAppointment/api'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, refuse, type Visit } from '../../../engine'
 import { dayText, isBetween, priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'

@@ -1,12 +1,13 @@
-import { servicePointApi } from '@/routes/plugins3/ServicePointAppointment/api'
-import type { PointProduct, RedeemedOrder } from '@/routes/plugins3/ServicePointAppointment/api'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import {
+  servicePointApi,
+  type PointProduct,
+  type RedeemedOrder,
+} from '@/routes/plugins3/ServicePointAppointment/api'
+import { answer, refuse, type Visit } from '../../../engine'
 import { timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
-import { groupGoods } from '../../../stock/shops/servicePoints'
-import type { GroupBooking } from '../../../stock/shops/servicePoints'
+import { groupGoods, type GroupBooking } from '../../../stock/shops/servicePoints'
 import { goodsLine, logRow, memberOf, numOf, orderOf, pictured } from './appointments'
 
 const folder = '/plugins3/ServicePointAppointment'

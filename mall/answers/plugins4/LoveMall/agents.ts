@@ -1,5 +1,4 @@
-import { ApplyStatus, loveMallApiMap } from '@/routes/plugins4/LoveMall/api'
-import type { AgentMember } from '@/routes/plugins4/LoveMall/api'
+import { ApplyStatus, loveMallApiMap, type AgentMember } from '@/routes/plugins4/LoveMall/api'
 import type { QueryOf } from '@/utils/server/contract'
 import { answer, refuse, slice } from '../../../engine'
 import { paged } from '../../../engine/paging'

@@ -1,12 +1,16 @@
-import { loveMallApiMap } from '@/routes/plugins4/LoveMall/api'
-import type { PetPackageOrder } from '@/routes/plugins4/LoveMall/api'
+import { loveMallApiMap, type PetPackageOrder } from '@/routes/plugins4/LoveMall/api'
 import { answer, refuse } from '../../../engine'
 import { priceText, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { checkPayPassword } from '../../../stock/money/payPassword'
-import { petGoods, petPackages, PetPayment } from '../../../stock/orders/petPackages'
-import type { PetGoods, PetOrder } from '../../../stock/orders/petPackages'
+import {
+  petGoods,
+  petPackages,
+  PetPayment,
+  type PetGoods,
+  type PetOrder,
+} from '../../../stock/orders/petPackages'
 
 const folder = '/plugins4/LoveMall'
 sample(`${folder}/index`, {}, { title: '宠物商城' })

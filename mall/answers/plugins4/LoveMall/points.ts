@@ -1,5 +1,4 @@
-import { loveMallApiMap, PoolExchange } from '@/routes/plugins4/LoveMall/api'
-import type { PetTransaction } from '@/routes/plugins4/LoveMall/api'
+import { loveMallApiMap, PoolExchange, type PetTransaction } from '@/routes/plugins4/LoveMall/api'
 import { exchanged, worthOf } from '@/routes/plugins4/LoveMall/poolRates'
 import { pointKinds } from '@/routes/plugins4/LoveMall/texts'
 import { answer, refuse, slice } from '../../../engine'

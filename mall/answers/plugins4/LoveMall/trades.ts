@@ -1,17 +1,19 @@
 import { ApplyStatus, loveMallApiMap } from '@/routes/plugins4/LoveMall/api'
 import { picturesOf } from '@/routes/plugins4/LoveMall/tradeParts'
-import { CentreTradeType, MemberTradeType } from '@/routes/plugins4/LoveMall/trades'
-import type { CentreApplication, TradeOrder } from '@/routes/plugins4/LoveMall/trades'
+import {
+  CentreTradeType,
+  MemberTradeType,
+  type CentreApplication,
+  type TradeOrder,
+} from '@/routes/plugins4/LoveMall/trades'
 import { BuyerStatus, SellerStatus, tradeCancelled } from '@/routes/plugins4/LoveMall/tradeStages'
-import { answer, refuse, slice } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, refuse, slice, type Visit } from '../../../engine'
 import { priceText, readCents, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { checkPayPassword } from '../../../stock/money/payPassword'
 import { petAccount, petHolds, petPoints, petPrices } from '../../../stock/money/petPoints'
-import { petTrades } from '../../../stock/orders/petTrades'
-import type { PetTrade } from '../../../stock/orders/petTrades'
+import { petTrades, type PetTrade } from '../../../stock/orders/petTrades'
 import { demoPeople, people } from '../../../stock/people/people'
 
 const folder = '/plugins4/LoveMall'

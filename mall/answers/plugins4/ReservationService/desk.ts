@@ -5,16 +5,14 @@ import {
   workerFolder,
   WorkerOrderStatus,
 } from '@/routes/plugins4/ReservationService/api'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, refuse, type Visit } from '../../../engine'
 import { dayText, priceText, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { mallConfig } from '../../../stock/config'
 import { ratingRow, ratingsLike } from '../../../stock/goods/serviceReplies'
 import type { PricedLine } from '../../../stock/orders/orderParts'
-import { serviceOrders } from '../../../stock/orders/serviceOrders'
-import type { ServiceBooking } from '../../../stock/orders/serviceOrders'
+import { serviceOrders, type ServiceBooking } from '../../../stock/orders/serviceOrders'
 import { writeOffs } from '../../../stock/orders/writeOffs'
 import { perCent } from '../../../stock/people/teamOrders'
 import { workers } from '../../../stock/people/workers'

@@ -1,11 +1,9 @@
 import { StoreType, workerApi, workerFolder } from '@/routes/plugins4/ReservationService/api'
-import { answer } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, type Visit } from '../../../engine'
 import { priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
-import { catalogue } from '../../../stock/goods/goods'
-import type { Goods } from '../../../stock/goods/goods'
+import { catalogue, type Goods } from '../../../stock/goods/goods'
 import { technicians } from '../../../stock/people/technicians'
 import { serviceCards, workers } from '../../../stock/people/workers'
 

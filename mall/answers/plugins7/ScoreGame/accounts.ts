@@ -1,8 +1,7 @@
 import { scoreAccountApi } from '@/editions/scoreGame/accountApi'
 import type { ScoreLogRow } from '@/editions/scoreGame/incomeList'
 import { scoreGameApi } from '@/routes/plugins7/ScoreGame/api'
-import { answer } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { answer, type Visit } from '../../../engine'
 import { dayMs, priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
@@ -14,10 +13,9 @@ import {
   scoreEntries,
   scoreHeld,
   scoreLogRow,
+  type ScoreAccount,
 } from '../../../stock/money/scoreAccounts'
-import type { ScoreAccount } from '../../../stock/money/scoreAccounts'
-import { wallet } from '../../../stock/money/wallet'
-import type { WalletEntry } from '../../../stock/money/wallet'
+import { wallet, type WalletEntry } from '../../../stock/money/wallet'
 import { sumOf } from '../../../stock/people/teamOrders'
 
 const folder = '/plugins7/ScoreGame'

@@ -1,11 +1,12 @@
-import { scoreAccountApi } from '@/editions/scoreGame/accountApi'
-import type { RechargeWallet, ScoreRechargeSetting } from '@/editions/scoreGame/accountApi'
+import {
+  scoreAccountApi,
+  type RechargeWallet,
+  type ScoreRechargeSetting,
+} from '@/editions/scoreGame/accountApi'
 import { bonusOf } from '@/editions/scoreGame/rechargeOffers'
 import { giftsFor } from '@/modules/recharge/gifts'
-import { scoreGameApi } from '@/routes/plugins7/ScoreGame/api'
-import type { PayoutWallet } from '@/routes/plugins7/ScoreGame/api'
-import { answer, refuse } from '../../../engine'
-import type { Visit } from '../../../engine'
+import { scoreGameApi, type PayoutWallet } from '@/routes/plugins7/ScoreGame/api'
+import { answer, refuse, type Visit } from '../../../engine'
 import { priceText, readCents } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
@@ -20,8 +21,8 @@ import {
   scoreAccounts,
   scoreEntries,
   shopScore,
+  type ScoreAccount,
 } from '../../../stock/money/scoreAccounts'
-import type { ScoreAccount } from '../../../stock/money/scoreAccounts'
 import { centsPerPoint } from '../../../stock/money/wallet'
 import { leastCents, payoutWays, withdrawals } from '../../../stock/money/withdrawals'
 import { sumOf } from '../../../stock/people/teamOrders'

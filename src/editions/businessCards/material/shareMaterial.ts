@@ -2,8 +2,7 @@ import { openDialog } from '@/platform/dialogs'
 import { formatAddress } from '@/platform/pages'
 import { $share, sharePage } from '@/utils/sharing/share'
 import type { CardEdition } from '../editions'
-import { cardMaterialApi } from './api'
-import type { CardMaterial } from './api'
+import { cardMaterialApi, type CardMaterial } from './api'
 import ShareGuide from './ShareGuide.vue'
 
 export const sharedMaterial = ({ material }: CardEdition, { id, title, intro, cover_img }: CardMaterial) =>

@@ -1,11 +1,15 @@
 import { uploadPicture } from '@/utils/api/uploadPicture'
 import { randomText } from '@/utils/values/random'
-import { conversationIDOf, groupConversationIDOf } from '../records'
-import type { ChatUser, Message, MessageElement, Sendable } from '../records'
-import { demoChatApi } from './demoApi'
-import type { DemoMessage } from './demoApi'
-import { ChatFailure } from './service'
-import type { ChatNews, ChatRequests, ChatService, ConnectChat } from './service'
+import {
+  conversationIDOf,
+  groupConversationIDOf,
+  type ChatUser,
+  type Message,
+  type MessageElement,
+  type Sendable,
+} from '../records'
+import { demoChatApi, type DemoMessage } from './demoApi'
+import { ChatFailure, type ChatNews, type ChatRequests, type ChatService, type ConnectChat } from './service'
 
 /** The chat service of the demo mall, through which two logins talk. */
 

@@ -11,8 +11,7 @@ import { awayText } from '@/utils/place/formatDistance'
 import { pickPlace } from '@/utils/place/location'
 import { storeHome } from '@/utils/shops/shopHomes'
 import { told } from '@/utils/values/told'
-import { bonusCapitalApi } from './api'
-import type { BonusCapital } from './api'
+import { bonusCapitalApi, type BonusCapital } from './api'
 
 /** The two currencies of the pools: one turns into balance, stores and friends take the other. */
 const currencies = {

@@ -4,8 +4,7 @@ import { openBrowser } from '@/platform/browser'
 import { askModal } from '@/platform/modal'
 import { recordOf } from '@/utils/server/failure'
 import { dayText } from '@/utils/values/dates'
-import { cloudClinicApi } from './api'
-import type { CloudClinicUser, Tester } from './api'
+import { cloudClinicApi, type CloudClinicUser, type Tester } from './api'
 
 /** Has the mall look at who is tested, and opens the test, which lies outside the app. */
 async function openTest(tester: Tester) {

@@ -2,8 +2,7 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import { pageInFront } from '@/platform/pages'
 import { given } from '@/utils/server/failure'
 import { told } from '@/utils/values/told'
-import { farmApi } from './api'
-import type { FarmFruitOrder } from './api'
+import { farmApi, type FarmFruitOrder } from './api'
 
 /** The fruit is asked for anew: without its specification nothing can be ordered. */
 async function exchange({ goods }: FarmFruitOrder) {

@@ -3,8 +3,7 @@ import { onPageShowAgain, openPage, relaunch, usePage } from '@/platform/pages'
 import { accepted, given } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/session/useSubmit'
-import { farmApi, FarmTreeStatus } from './api'
-import type { LevelChange } from './api'
+import { farmApi, FarmTreeStatus, type LevelChange } from './api'
 
 interface FarmQuery {
   type: string

@@ -2,8 +2,7 @@ import { showGoodsPoster } from '@/components/poster'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import type { LedgerFilter } from '@/modules/ledger/types'
 import { handleTime } from '@/utils/values/dates'
-import { productGiftApi } from './api'
-import type { GiftIncomes, OwnedGifts } from './api'
+import { productGiftApi, type GiftIncomes, type OwnedGifts } from './api'
 
 const anyTime = { startDate: '', endDate: '' }
 const period: LedgerFilter<typeof anyTime> = {

@@ -10,8 +10,7 @@ import type { PageRequest } from '@/utils/server/usePagedList'
 import { safeParseJSON } from '@/utils/values/data'
 import { moneyText } from '@/utils/values/money'
 import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
-import { productGiftApi } from './api'
-import type { GiftGoodsRow } from './api'
+import { productGiftApi, type GiftGoodsRow } from './api'
 
 /** The query's `source`: a block's goods that come with gifts, or the gifts that come with one goods. */
 const ofBlock = '1'

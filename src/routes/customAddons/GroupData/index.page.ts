@@ -7,8 +7,7 @@ import {
   teamPerson,
 } from '@/editions/teamData/defineTeamData'
 import type { TeamMember } from '@/editions/teamData/records'
-import { groupDataApi } from './api'
-import type { GroupSummary } from './api'
+import { groupDataApi, type GroupSummary } from './api'
 
 function textsOf({ custom_system: words = {} }: Partial<GroupSummary>) {
   const orders = words.group_order_num || '群组订单数'

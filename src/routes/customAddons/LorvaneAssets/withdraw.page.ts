@@ -2,8 +2,7 @@ import { defineWithdrawal } from '@/modules/withdrawal/defineWithdrawal'
 import type { PayoutRequest } from '@/utils/api/records/assets'
 import { given } from '@/utils/server/failure'
 import { told } from '@/utils/values/told'
-import { lorvaneApi } from './api'
-import type { PointsPayoutTerms } from './api'
+import { lorvaneApi, type PointsPayoutTerms } from './api'
 
 /** Until the mall has set something else. */
 const usualTerms: PointsPayoutTerms = {

@@ -1,7 +1,6 @@
 import { h } from 'vue'
 import { askReturn } from '@/editions/scoreGame/askReturn'
-import { ScoreOrderStatus } from '@/editions/scoreGame/orderApi'
-import type { ScoreOrderLine, StaffScoreOrder } from '@/editions/scoreGame/orderApi'
+import { ScoreOrderStatus, type ScoreOrderLine, type StaffScoreOrder } from '@/editions/scoreGame/orderApi'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import type { Action } from '@/modules/records/types'
 import { askModal } from '@/platform/modal'

@@ -4,8 +4,7 @@ import { toldMembersOnly } from '@/modules/distribution/membership'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { oneself } from '@/modules/records/recordParts'
 import RecordPanel from '@/modules/records/RecordPanel.vue'
-import { regionalAssessmentApi } from './api'
-import type { RegionalAssessment } from './api'
+import { regionalAssessmentApi, type RegionalAssessment } from './api'
 
 const details = (assessment: RegionalAssessment['assessment']) =>
   h('div', [

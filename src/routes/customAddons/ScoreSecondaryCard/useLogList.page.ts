@@ -7,8 +7,7 @@ import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
 import { moneyText } from '@/utils/values/money'
 import { told } from '@/utils/values/told'
-import { scoreCardApi } from './api'
-import type { CardUse } from './api'
+import { scoreCardApi, type CardUse } from './api'
 
 const shopPage = (shop_id: number) =>
   formatAddress({ route: '/customAddons/ScoreGame/physicalStore/storeDetails', query: { shop_id } })

@@ -1,7 +1,6 @@
 import { shallowRef } from 'vue'
 import { defineCardShop } from '@/editions/serviceCards/defineCardShop'
-import { formatAddress, onPageShare } from '@/platform/pages'
-import type { ShareContent } from '@/platform/pages'
+import { formatAddress, onPageShare, type ShareContent } from '@/platform/pages'
 import { static_img_url } from '@/utils/mall/mall'
 import { withQuery } from '@/utils/page/withQuery'
 import { $share, sharePage } from '@/utils/sharing/share'

@@ -6,10 +6,14 @@ import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
 import { safeParseJSON } from '@/utils/values/data'
 import { handleTime } from '@/utils/values/dates'
-import { keepDecimal } from '@/utils/values/money'
-import type { Amount } from '@/utils/values/money'
-import { BusinessType, cloudStockRewardApi } from './api'
-import type { CloudStockReward, EqualLevelReward, StockProfit } from './api'
+import { keepDecimal, type Amount } from '@/utils/values/money'
+import {
+  BusinessType,
+  cloudStockRewardApi,
+  type CloudStockReward,
+  type EqualLevelReward,
+  type StockProfit,
+} from './api'
 
 /** The amounts that the page before this one shows. */
 type Amounts = Partial<

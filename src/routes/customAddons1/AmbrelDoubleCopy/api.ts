@@ -1,6 +1,11 @@
 import type { Member } from '@/modules/records/recordParts'
-import { teamBonusCalls } from '@/editions/teamBonus/calls'
-import type { Client, ClientHead, Target, TeamCentre } from '@/editions/teamBonus/calls'
+import {
+  teamBonusCalls,
+  type Client,
+  type ClientHead,
+  type Target,
+  type TeamCentre,
+} from '@/editions/teamBonus/calls'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'

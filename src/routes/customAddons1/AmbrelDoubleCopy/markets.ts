@@ -3,8 +3,7 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import { filled, personOf, withUnit } from '@/modules/records/recordParts'
 import RecordPanel from '@/modules/records/RecordPanel.vue'
 import type { Figure, RecordContent, RecordLines } from '@/modules/records/types'
-import { ambrelApi } from './api'
-import type { MarketHead, Markets } from './api'
+import { ambrelApi, type MarketHead, type Markets } from './api'
 
 interface Named {
   /** Both markets together, and each of them. */

@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest'
-import { SeatState } from './api'
-import type { Seat } from './api'
+import { SeatState, type Seat } from './api'
 import { hallRows, recommendSeats } from './seats'
 
 /** "o" is free, "x" sold, "." an aisle. */

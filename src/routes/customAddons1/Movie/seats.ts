@@ -1,5 +1,4 @@
-import { SeatState } from './api'
-import type { Seat } from './api'
+import { SeatState, type Seat } from './api'
 
 /** A row of the hall from left to right; where no seat stands, people walk. */
 interface HallRow {

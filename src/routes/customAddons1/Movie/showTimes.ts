@@ -1,5 +1,4 @@
-import { dayAhead, dayText, getWeek, handleTime, readDate } from '@/utils/values/dates'
-import type { Moment } from '@/utils/values/dates'
+import { dayAhead, dayText, getWeek, handleTime, readDate, type Moment } from '@/utils/values/dates'
 
 export const isToday = (moment: Moment) => dayText(moment) === dayAhead(0)
 

@@ -1,7 +1,5 @@
-import { nextTick, ref } from 'vue'
-import type { Ref } from 'vue'
-import { gripOf } from '@/components/pictures/placement'
-import type { Grip } from '@/components/pictures/placement'
+import { nextTick, ref, type Ref } from 'vue'
+import { gripOf, type Grip } from '@/components/pictures/placement'
 
 /**
  * Two fingers enlarge what scrolls in `view`, whose content follows `scale`; what lies between them stays there. The rest

@@ -1,8 +1,7 @@
 import { computed, shallowRef } from 'vue'
 import { toast } from '@/platform/toast'
 import { exactAdd } from '@/utils/values/exact'
-import { SeatState } from './api'
-import type { Seat, SeatPlan } from './api'
+import { SeatState, type Seat, type SeatPlan } from './api'
 import { recommendSeats } from './seats'
 
 /** The seats that somebody picks in a hall, which may be loaded anew meanwhile. */

@@ -2,8 +2,7 @@ import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { signed } from '@/modules/records/recordParts'
 import RecordPanel from '@/modules/records/RecordPanel.vue'
-import { dollarsSymbol, noAmount } from '@/utils/values/money'
-import type { Amount } from '@/utils/values/money'
+import { dollarsSymbol, noAmount, type Amount } from '@/utils/values/money'
 import { tessrinApi } from './api'
 
 const income = (title: string, amount: Amount) => ({

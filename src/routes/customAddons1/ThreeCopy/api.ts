@@ -1,5 +1,10 @@
-import { entranceCalls, teamBonusCalls } from '@/editions/teamBonus/calls'
-import type { Client, Target, TeamCentre } from '@/editions/teamBonus/calls'
+import {
+  entranceCalls,
+  teamBonusCalls,
+  type Client,
+  type Target,
+  type TeamCentre,
+} from '@/editions/teamBonus/calls'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { CustomerLevel } from '@/utils/api/records/team'
 import { coreApi } from '@/utils/server/addonApi'

@@ -1,8 +1,7 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
-import { achievementDataApi } from './api'
-import type { AchievementDataInfo } from './api'
+import { achievementDataApi, type AchievementDataInfo } from './api'
 
 const index = '/customAddons2/AchievementData/index'
 const { getUserData, getCapitalList } = achievementDataApi

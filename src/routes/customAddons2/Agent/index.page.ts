@@ -4,8 +4,7 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import { personOf } from '@/modules/records/recordParts'
 import type { Tone } from '@/modules/records/types'
 import { formatAddress } from '@/platform/pages'
-import { agentApi, ConfirmStatus } from './api'
-import type { AgentCentreData } from './api'
+import { agentApi, ConfirmStatus, type AgentCentreData } from './api'
 import UpgradeProgress from './UpgradeProgress.vue'
 
 const tones: Record<number, Tone> = {

@@ -1,6 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { memberLine } from '@/modules/records/recordParts'
-import type { Member } from '@/modules/records/recordParts'
+import { memberLine, type Member } from '@/modules/records/recordParts'
 import type { Tone } from '@/modules/records/types'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'

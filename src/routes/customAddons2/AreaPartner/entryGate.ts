@@ -1,6 +1,5 @@
 import { formatAddress } from '@/platform/pages'
-import { AuditStatus } from './api'
-import type { PartnerStatus } from './api'
+import { AuditStatus, type PartnerStatus } from './api'
 
 export const folder = '/customAddons2/AreaPartner'
 

@@ -3,8 +3,7 @@ import { toast } from '@/platform/toast'
 import { static_img_url } from '@/utils/mall/mall'
 import { withQuery } from '@/utils/page/withQuery'
 import { safeParseJSON } from '@/utils/values/data'
-import { saleOf } from './upgradeGoods'
-import type { UpgradeGoodsItem } from './upgradeGoods'
+import { saleOf, type UpgradeGoodsItem } from './upgradeGoods'
 
 /** The goods that lift who buys them to a level; the page of the levels sends them along. */
 export default withQuery(

@@ -6,8 +6,7 @@ import { exactSubtract } from '@/utils/values/exact'
 import { cardRightsApi } from './api'
 import { cardCover, yuanText } from './offers'
 import { orderCalls } from './orderCalls'
-import { CardRightsOrderKind, ServiceOrderStatus } from './records'
-import type { CardRightsOrder } from './records'
+import { CardRightsOrderKind, ServiceOrderStatus, type CardRightsOrder } from './records'
 import { showMerchant } from './showMerchant'
 
 /** With the kind that it was asked for as: its record doesn't tell. */

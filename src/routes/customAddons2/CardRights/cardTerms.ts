@@ -1,7 +1,6 @@
 import { dayText } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
-import { CardStatus, ExpireType } from './records'
-import type { AnyHeldCard, MainCardRecord } from './records'
+import { CardStatus, ExpireType, type AnyHeldCard, type MainCardRecord } from './records'
 
 type Terms = Pick<MainCardRecord, 'expire_type' | 'expire_day' | 'begin_at' | 'end_at'>
 

@@ -2,8 +2,16 @@ import { defineOrderList } from '@/modules/orders/defineOrderList'
 import { formatAddress } from '@/platform/pages'
 import type { PageQuery } from '@/utils/api/records/page'
 import { $form } from '@/utils/values/form'
-import { amountDue, boughtItem, isUnpaid, orderButtons, orderStates, stateOf, wayToStore } from './cardOrder'
-import type { KnownOrder } from './cardOrder'
+import {
+  amountDue,
+  boughtItem,
+  isUnpaid,
+  orderButtons,
+  orderStates,
+  stateOf,
+  wayToStore,
+  type KnownOrder,
+} from './cardOrder'
 import { yuanText } from './offers'
 import { orderCalls } from './orderCalls'
 import { CardRightsOrderKind } from './records'

@@ -1,8 +1,7 @@
 import type { GoodsCard } from '@/components/goodsCard'
 import { openPage } from '@/platform/pages'
 import { static_img_url } from '@/utils/mall/mall'
-import { moneyText } from '@/utils/values/money'
-import type { Amount } from '@/utils/values/money'
+import { moneyText, type Amount } from '@/utils/values/money'
 import type { CardServiceRecord, MainCardRecord } from './records'
 
 /** Which of the two things that a merchant sells. */

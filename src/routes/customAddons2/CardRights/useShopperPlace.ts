@@ -1,7 +1,6 @@
 import { onMounted, ref } from 'vue'
 import { usePage } from '@/platform/pages'
-import { pickPlace } from '@/utils/place/location'
-import type { PickOptions } from '@/utils/place/location'
+import { pickPlace, type PickOptions } from '@/utils/place/location'
 
 /** Asks on the map where the shopper is, soon after the page has opened; `changed` loads anew what depends on that. */
 export function useShopperPlace(changed: () => unknown) {

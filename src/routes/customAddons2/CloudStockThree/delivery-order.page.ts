@@ -9,8 +9,7 @@ import { openPage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { handleTime } from '@/utils/values/dates'
 import { told } from '@/utils/values/told'
-import { cloudStockThreeApi, SendStatus } from './api'
-import type { CstPickOrder } from './api'
+import { cloudStockThreeApi, SendStatus, type CstPickOrder } from './api'
 
 type Button = OrderButton<CstPickOrder>
 

@@ -1,7 +1,6 @@
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import type { RecordContent } from '@/modules/records/types'
-import { dailyPrizeApi } from './api'
-import type { FlowRecordRow } from './api'
+import { dailyPrizeApi, type FlowRecordRow } from './api'
 
 const row = ({ text, change_type, change_money = 0, commission, time }: FlowRecordRow): RecordContent => ({
   title: text,

@@ -5,8 +5,7 @@ import { toast } from '@/platform/toast'
 import { given } from '@/utils/server/failure'
 import { sendOnce } from '@/utils/server/sendOnce'
 import { withQuery } from '@/utils/page/withQuery'
-import { housekeeperApi } from './api'
-import type { CaseRecord, Picture } from './api'
+import { housekeeperApi, type CaseRecord, type Picture } from './api'
 import PictureRecords from './PictureRecords.vue'
 
 const CasePictures = (field: { modelValue: Picture[] }) =>

@@ -3,8 +3,7 @@ import { Cell as VanCell } from 'vant'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { openPage, usePage } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
-import { housekeeperApi } from './api'
-import type { AgentIdentityRecord } from './api'
+import { housekeeperApi, type AgentIdentityRecord } from './api'
 import { roleEntry } from './role'
 
 /** Whose profile a member edits, or as whom they are here from now on. */

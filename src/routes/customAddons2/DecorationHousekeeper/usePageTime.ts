@@ -1,6 +1,5 @@
 import { onScopeDispose } from 'vue'
-import { housekeeperApi } from './api'
-import type { TrackedPage } from './api'
+import { housekeeperApi, type TrackedPage } from './api'
 
 const startsAfterMs: Partial<Record<TrackedPage, number>> = {
   APPLY_SERVICE: 500,

@@ -1,8 +1,7 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
-import { DrawOutcome, DrawStatus, luckDrawApi } from './api'
-import type { LuckDrawRecord } from './api'
+import { DrawOutcome, DrawStatus, luckDrawApi, type LuckDrawRecord } from './api'
 
 const page = '/customAddons2/LuckDraw/luckDraw'
 const prize = (content: string) => ({ type: '积分', content })

@@ -10,8 +10,7 @@ import {
 } from '@/platform/bluetooth'
 import { reportFailure } from '@/utils/server/failure'
 import { moxibustionApi } from './api'
-import { Command, frameText, moxibustionFrame, parseResponse } from './frame'
-import type { CommandCode } from './frame'
+import { Command, frameText, moxibustionFrame, parseResponse, type CommandCode } from './frame'
 
 /** A linked device, and the place on it that takes frames. */
 export interface DeviceLink {

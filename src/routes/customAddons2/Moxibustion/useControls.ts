@@ -1,13 +1,10 @@
-import { reactive, ref } from 'vue'
-import type { Ref } from 'vue'
+import { reactive, ref, type Ref } from 'vue'
 import { pause } from '@/platform/pause'
 import { toast } from '@/platform/toast'
 import { t } from '@/utils/values/i18n'
 import { ask } from './ask'
-import { sendFrame, switchOff } from './deviceLink'
-import type { DeviceLink } from './deviceLink'
-import { Command } from './frame'
-import type { CommandCode } from './frame'
+import { sendFrame, switchOff, type DeviceLink } from './deviceLink'
+import { Command, type CommandCode } from './frame'
 
 const allOff = { isIgnition: false, isVoice: false, isRotate: false }
 type SwitchName = keyof typeof allOff

@@ -1,12 +1,16 @@
 import { computed } from 'vue'
-import { BluetoothError, BluetoothFault, closeBluetoothAdapter, hasBluetooth } from '@/platform/bluetooth'
-import type { FoundDevice } from '@/platform/bluetooth'
+import {
+  BluetoothError,
+  BluetoothFault,
+  closeBluetoothAdapter,
+  hasBluetooth,
+  type FoundDevice,
+} from '@/platform/bluetooth'
 import { onPageHide, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useDeviceSearch } from '@/utils/phone/useDeviceSearch'
 import { useSubmit } from '@/utils/session/useSubmit'
-import { t } from '@/utils/values/i18n'
-import type { MessageKey } from '@/utils/values/i18n'
+import { t, type MessageKey } from '@/utils/values/i18n'
 import { ask } from './ask'
 
 const scanMs = 8000

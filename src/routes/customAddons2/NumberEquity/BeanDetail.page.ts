@@ -1,7 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { withQuery } from '@/utils/page/withQuery'
-import { numberEquityApi } from './api'
-import type { ProjectOption } from './api'
+import { numberEquityApi, type ProjectOption } from './api'
 
 export default withQuery({ equity_id: 0 }, ({ equity_id }) => {
   /** The page's own project is there before the options have come, and when it isn't among them. */

@@ -1,8 +1,7 @@
 import { describe, expect, it } from 'vitest'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
-import { pubMethodApi } from './api'
-import type { PubMethodConfig } from './api'
+import { pubMethodApi, type PubMethodConfig } from './api'
 
 const details = '/customAddons2/PubMethod/pubMethodDetails'
 

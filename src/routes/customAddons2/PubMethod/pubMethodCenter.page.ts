@@ -2,8 +2,7 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import { askModal } from '@/platform/modal'
 import { handleTime } from '@/utils/values/dates'
 import { told } from '@/utils/values/told'
-import { pubMethodApi } from './api'
-import type { PubData } from './api'
+import { pubMethodApi, type PubData } from './api'
 import { namesOf } from './conversions'
 
 async function throwBarrel({ barrel_grain, barrel_drinks, ...pub }: Partial<PubData>) {

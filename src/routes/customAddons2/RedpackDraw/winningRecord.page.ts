@@ -5,8 +5,7 @@ import { confirmReceipt, isWaiting } from '@/modules/withdrawal/confirmReceipt'
 import { useRootStore } from '@/store/root'
 import type { TransferResult } from '@/utils/api/records/assets'
 import { handleTime } from '@/utils/values/dates'
-import { redpackDrawApi, RewardStatus, toBeAccepted } from './api'
-import type { RedpackRewardRow } from './api'
+import { redpackDrawApi, RewardStatus, toBeAccepted, type RedpackRewardRow } from './api'
 
 const states: Record<number, RecordContent['status']> = {
   [RewardStatus.waiting]: { text: '待收款', tone: 'waiting' },

@@ -1,7 +1,6 @@
 import { toldMembersOnly } from '@/modules/distribution/membership'
 import { accountFigure } from '@/modules/records/recordParts'
-import { yjCommissionApi } from './api'
-import type { StoreCommission } from './api'
+import { yjCommissionApi, type StoreCommission } from './api'
 
 /** Both pages show the manager with the same three amounts. */
 export const storeHead = {

@@ -5,8 +5,7 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import { oneself } from '@/modules/records/recordParts'
 import type { Tone } from '@/modules/records/types'
 import { formatAddress, openPage } from '@/platform/pages'
-import { advertisingFeeApi, AuditStatus } from './api'
-import type { AdvertiserInfo } from './api'
+import { advertisingFeeApi, AuditStatus, type AdvertiserInfo } from './api'
 
 const uploadPage = '/customAddons3/AdvertisingFee/upload'
 

@@ -6,8 +6,7 @@ import type { LedgerList } from '@/modules/ledger/types'
 import type { RecordContent } from '@/modules/records/types'
 import type { CallOptions } from '@/utils/server/contract'
 import { handleTime } from '@/utils/values/dates'
-import { consumptionFissionApi } from './api'
-import type { FissionRecords, RecordsQuery } from './api'
+import { consumptionFissionApi, type FissionRecords, type RecordsQuery } from './api'
 
 const RewardType = { byRatio: 3 } as const
 

@@ -1,7 +1,6 @@
 import { defineApplication } from '@/modules/application/defineApplication'
 import { withQuery } from '@/utils/page/withQuery'
-import { consumptionFissionApi } from './api'
-import type { FissionApplication } from './api'
+import { consumptionFissionApi, type FissionApplication } from './api'
 
 export default withQuery({ applyAgain: '' }, ({ applyAgain }) =>
   defineApplication({

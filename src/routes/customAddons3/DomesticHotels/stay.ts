@@ -1,9 +1,7 @@
 import { ref } from 'vue'
-import { chooseDateRange } from '@/components/calendar'
-import type { DateRange } from '@/components/calendar'
+import { chooseDateRange, type DateRange } from '@/components/calendar'
 import { onPageShowAgain, onReturn } from '@/platform/pages'
-import { dayAhead, dayMs, readDate } from '@/utils/values/dates'
-import type { Moment } from '@/utils/values/dates'
+import { dayAhead, dayMs, readDate, type Moment } from '@/utils/values/dates'
 
 export const tonight = (): DateRange => ({ startDate: dayAhead(0), endDate: dayAhead(1) })
 

@@ -2,8 +2,7 @@ import type { DateRange } from '@/components/calendar'
 import type { LocationInfo } from '@/store/records'
 import { nearPlace } from '@/utils/place/nearPlace'
 import { usePagedList } from '@/utils/server/usePagedList'
-import { domesticHotelsApi, SortType } from './api'
-import type { HotelListRow } from './api'
+import { domesticHotelsApi, SortType, type HotelListRow } from './api'
 import { stayDates } from './stay'
 
 interface HotelSearch {

@@ -1,10 +1,8 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
 import { productCodes, shippedOrders } from '@mall/stock/goods/productCodes'
-import { openApp } from '@tests/kit'
-import type { OpenApp } from '@tests/kit'
-import { goodsCodingApi } from './api'
-import type { CodingOrder } from './api'
+import { openApp, type OpenApp } from '@tests/kit'
+import { goodsCodingApi, type CodingOrder } from './api'
 import { getUrlParams } from './scannedCode'
 
 const home = 'https://mall.example.com/#/pages/index/index'

@@ -1,7 +1,6 @@
 import { askModal } from '@/platform/modal'
 import { dayText } from '@/utils/values/dates'
-import { Sex } from './api'
-import type { BodyProfileRecord, BodyScaleConfig } from './api'
+import { Sex, type BodyProfileRecord, type BodyScaleConfig } from './api'
 
 export const profileForm = '/customAddons3/HealthBodyFatScale/person/info'
 

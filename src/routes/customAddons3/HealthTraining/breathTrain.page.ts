@@ -1,7 +1,6 @@
 import { h } from 'vue'
 import { trainingApi } from './api'
-import { guidedEntries } from './training'
-import type { Training } from './training'
+import { guidedEntries, type Training } from './training'
 import TrainingLog from './TrainingLog.vue'
 import { withTabBar } from './withTabBar'
 

@@ -1,7 +1,6 @@
 import { defineComponent } from 'vue'
 import { expect, it } from 'vitest'
-import { openApp } from '@tests/kit'
-import type { OpenApp } from '@tests/kit'
+import { openApp, type OpenApp } from '@tests/kit'
 import { trainingApi } from './api'
 import { useTrainerReadings } from './bluetoothListener'
 import { boundTrainer } from './boundTrainer'

@@ -3,8 +3,9 @@ import {
   createBLEConnection,
   getBLEDeviceCharacteristics,
   getBLEDeviceServices,
+  type Characteristic,
+  type FoundDevice,
 } from '@/platform/bluetooth'
-import type { Characteristic, FoundDevice } from '@/platform/bluetooth'
 import { pause } from '@/platform/pause'
 import { emitAppEvent } from '@/utils/page/eventHub'
 import { subscribeAndListen } from './bluetoothListener'

@@ -1,6 +1,5 @@
 import type { Figure } from '@/components/charts/figures'
-import { storedRecord } from '@/platform/storage'
-import type { StoredEntry } from '@/platform/storage'
+import { storedRecord, type StoredEntry } from '@/platform/storage'
 import type { GuidanceVideo, LogPeriod, LogQuery, TrainerConfig } from './api'
 
 /** Whether the person wants no more guidance on opening a log. */

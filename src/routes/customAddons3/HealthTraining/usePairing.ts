@@ -1,6 +1,10 @@
 import { onScopeDispose, ref, watch } from 'vue'
-import { isLinked, onBluetoothAdapterStateChange, openBluetoothAdapter } from '@/platform/bluetooth'
-import type { FoundDevice } from '@/platform/bluetooth'
+import {
+  isLinked,
+  onBluetoothAdapterStateChange,
+  openBluetoothAdapter,
+  type FoundDevice,
+} from '@/platform/bluetooth'
 import { onPageShow, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { noBluetooth } from '@/utils/phone/noBluetooth'

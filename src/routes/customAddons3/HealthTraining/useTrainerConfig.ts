@@ -1,7 +1,6 @@
 import { computed } from 'vue'
 import { useLoad } from '@/utils/server/useLoad'
-import { trainingApi } from './api'
-import type { TrainerConfig } from './api'
+import { trainingApi, type TrainerConfig } from './api'
 
 /** The mall's words for people who train; a page does without those that don't come. */
 export function useTrainerConfig() {

@@ -1,7 +1,6 @@
 import { personOf, settledStatus } from '@/modules/records/recordParts'
 import type { RecordContent } from '@/modules/records/types'
-import { SettledStatus } from './api'
-import type { InvitationConfig, InvitationMember, InvitationUserData } from './api'
+import { SettledStatus, type InvitationConfig, type InvitationMember, type InvitationUserData } from './api'
 
 const usualNames = {
   bonus_name: '招商分红',

@@ -6,8 +6,13 @@ import type { RecordContent } from '@/modules/records/types'
 import { handleTime } from '@/utils/values/dates'
 import { withQuery } from '@/utils/page/withQuery'
 import { useLoad } from '@/utils/server/useLoad'
-import { invitationBonusApi, PoolType, SettledStatus } from './api'
-import type { InvitationUserData, ServiceCentreDetail } from './api'
+import {
+  invitationBonusApi,
+  PoolType,
+  SettledStatus,
+  type InvitationUserData,
+  type ServiceCentreDetail,
+} from './api'
 import { assetName, cycleStatus, memberHead } from './memberAssets'
 import { addressOf } from './serviceCenter/centreRow'
 

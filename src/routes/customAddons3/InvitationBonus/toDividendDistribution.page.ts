@@ -1,7 +1,6 @@
 import { defineTransfer } from '@/modules/transfer/defineTransfer'
 import { withQuery } from '@/utils/page/withQuery'
-import { invitationBonusApi } from './api'
-import type { InvitationUserData } from './api'
+import { invitationBonusApi, type InvitationUserData } from './api'
 import { assetName, conversionWords } from './memberAssets'
 
 const targets = {

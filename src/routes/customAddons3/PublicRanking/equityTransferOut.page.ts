@@ -5,8 +5,7 @@ import { defineTransfer } from '@/modules/transfer/defineTransfer'
 import { usePagedList } from '@/utils/server/usePagedList'
 import { exactSubtract } from '@/utils/values/exact'
 import { keepDecimal } from '@/utils/values/money'
-import { publicRankingApi } from './api'
-import type { EquityExchangeInfo } from './api'
+import { publicRankingApi, type EquityExchangeInfo } from './api'
 import ExchangeList from './ExchangeList.vue'
 
 export default defineComponent(() => {

@@ -1,13 +1,16 @@
 import type { Tone } from '@/modules/records/types'
-import { ExitRule, OutType, PlaceStatus, QrQueueRewardType } from './api'
-import type {
-  ExitReward,
-  ProgressFlags,
-  QrQueueActivity,
-  QrQueueBoostResult,
-  QrQueueJoinResult,
-  QrQueueScheduling,
-  QrQueueSchedulingDetail,
+import {
+  ExitRule,
+  OutType,
+  PlaceStatus,
+  QrQueueRewardType,
+  type ExitReward,
+  type ProgressFlags,
+  type QrQueueActivity,
+  type QrQueueBoostResult,
+  type QrQueueJoinResult,
+  type QrQueueScheduling,
+  type QrQueueSchedulingDetail,
 } from './api'
 
 /** A line for each rule that lets places leave the queue. */

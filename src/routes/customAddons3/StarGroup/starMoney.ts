@@ -1,5 +1,4 @@
-import { moneyText } from '@/utils/values/money'
-import type { Amount } from '@/utils/values/money'
+import { moneyText, type Amount } from '@/utils/values/money'
 import type { StarGoods } from './api'
 
 /** The add-on counts in yuan, whatever the mall's currency. */

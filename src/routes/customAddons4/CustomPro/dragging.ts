@@ -1,5 +1,12 @@
-import { isText, rpxPerDot, textDrop } from './labels'
-import type { LabelElement, LabelPicture, LabelText, Size } from './labels'
+import {
+  isText,
+  rpxPerDot,
+  textDrop,
+  type LabelElement,
+  type LabelPicture,
+  type LabelText,
+  type Size,
+} from './labels'
 
 interface Point {
   x: number

@@ -1,6 +1,5 @@
 import { fillBox } from '@/platform/canvas'
-import { isText, layOutText, textDrop } from './labels'
-import type { LabelElement, LabelText, Size } from './labels'
+import { isText, layOutText, textDrop, type LabelElement, type LabelText, type Size } from './labels'
 
 export interface Label {
   size: Size

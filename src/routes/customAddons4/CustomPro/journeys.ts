@@ -1,7 +1,6 @@
 import { usePage } from '@/platform/pages'
 import { customProApi } from './api'
-import { bottleSales } from './bottles'
-import type { Opened } from './bottles'
+import { bottleSales, type Opened } from './bottles'
 import { boxChoice } from './boxChoice'
 import { savedBefore } from './savedBefore'
 

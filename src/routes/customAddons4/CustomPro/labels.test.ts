@@ -1,9 +1,7 @@
 import { expect, it } from 'vitest'
 import { drawLabel } from './drawLabel'
-import { dragged } from './dragging'
-import type { Grip } from './dragging'
-import { getScaleSize, layOutText } from './labels'
-import type { LabelElement, LabelPicture, LabelText } from './labels'
+import { dragged, type Grip } from './dragging'
+import { getScaleSize, layOutText, type LabelElement, type LabelPicture, type LabelText } from './labels'
 
 const phone = { windowWidth: 375, windowHeight: 812, statusBarHeight: 44 }
 

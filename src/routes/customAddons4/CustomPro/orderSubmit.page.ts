@@ -3,8 +3,7 @@ import { defineCheckout } from '@/modules/checkout/defineCheckout'
 import { resultRoute } from '@/modules/orderKinds/resultRoute'
 import { ShippingType } from '@/utils/api/records/order'
 import { static_img_url } from '@/utils/mall/mall'
-import { customProApi } from './api'
-import type { CustomOrderPreview } from './api'
+import { customProApi, type CustomOrderPreview } from './api'
 import CustomDesign from './CustomDesign.vue'
 
 /** The price as orders of the mall have it: what box and wine cost stands below the deductions. */

@@ -1,5 +1,4 @@
-import { customProApi } from './api'
-import type { UserCustomConfig } from './api'
+import { customProApi, type UserCustomConfig } from './api'
 
 /** What has been chosen for this order; `is_new` "1" begins a new one, which the last order's wine and box don't join. */
 export async function savedBefore(is_new: string): Promise<Partial<UserCustomConfig>> {

@@ -1,8 +1,7 @@
 import { loadPicture } from '@/platform/canvas'
 import { getSystemInfo } from '@/platform/systemInfo'
 import { static_img_url } from '@/utils/mall/mall'
-import { customProApi } from './api'
-import type { LabelPlace } from './api'
+import { customProApi, type LabelPlace } from './api'
 import { getScaleSize, inDots } from './labels'
 
 const ownPicture = (name: string) => static_img_url(`addons/CustomPro/${name}.png`)

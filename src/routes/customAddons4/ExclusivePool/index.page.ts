@@ -1,7 +1,6 @@
 import { h } from 'vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
-import { memberLine, settledStatus } from '@/modules/records/recordParts'
-import type { Member } from '@/modules/records/recordParts'
+import { memberLine, settledStatus, type Member } from '@/modules/records/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import { exclusivePoolApi, SettlementFilter } from './api'
 import PoolCard from './PoolCard.vue'

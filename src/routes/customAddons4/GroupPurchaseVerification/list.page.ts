@@ -1,8 +1,7 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import ContentCard from '@/modules/orders/ContentCard.vue'
-import { groupPurchaseVerificationApi } from './api'
-import type { SignRecord } from './api'
+import { groupPurchaseVerificationApi, type SignRecord } from './api'
 
 const contentOf = ({ order_no, goods_list = [], sign_time, head_name }: SignRecord) => ({
   head: { name: `订单编号：${order_no || '--'}`, copies: order_no },

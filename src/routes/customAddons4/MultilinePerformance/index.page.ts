@@ -3,8 +3,7 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import { personOf } from '@/modules/records/recordParts'
 import RecordPanel from '@/modules/records/RecordPanel.vue'
 import { noAmount } from '@/utils/values/money'
-import { multilinePerformanceApi } from './api'
-import type { MonthFigures } from './api'
+import { multilinePerformanceApi, type MonthFigures } from './api'
 
 const monthFigures = (of: MonthFigures, missing: string | number = 0) => [
   { title: '本月业绩(元)', value: of.current_month_performance || missing },

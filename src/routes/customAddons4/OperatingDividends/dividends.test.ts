@@ -1,8 +1,7 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
-import { operatingDividendsApi } from './api'
-import type { DividendInfo } from './api'
+import { operatingDividendsApi, type DividendInfo } from './api'
 
 const index = '/customAddons4/OperatingDividends/index'
 const { getUserInfo, getListData, getRewardList, getOperationOrderList } = operatingDividendsApi

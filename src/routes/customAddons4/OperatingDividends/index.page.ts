@@ -3,8 +3,7 @@ import krEmpty from '@/components/krEmpty.vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import { oneself } from '@/modules/records/recordParts'
 import RecordPanel from '@/modules/records/RecordPanel.vue'
-import { operatingDividendsApi, Role } from './api'
-import type { DividendInfo } from './api'
+import { operatingDividendsApi, Role, type DividendInfo } from './api'
 import CycleCard from './CycleCard.vue'
 
 const roles = [

@@ -1,8 +1,7 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
-import { performanceStatisticsApi } from './api'
-import type { PerformanceUser } from './api'
+import { performanceStatisticsApi, type PerformanceUser } from './api'
 
 const index = '/customAddons4/PerformanceStatistics/index'
 const { summary, friends, details } = performanceStatisticsApi

@@ -1,7 +1,6 @@
 import { openDialog } from '@/platform/dialogs'
 import { pageInFront } from '@/platform/pages'
-import { redEnvelopeApi } from './api'
-import type { EnvelopeActivity } from './api'
+import { redEnvelopeApi, type EnvelopeActivity } from './api'
 import ToReward from './ToReward.vue'
 
 /** Shows the red packet of an activity; a tap on it opens it. */

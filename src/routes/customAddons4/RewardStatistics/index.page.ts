@@ -1,7 +1,6 @@
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import { formatAddress } from '@/platform/pages'
-import { rewardStatisticsApi } from './api'
-import type { RewardRow } from './api'
+import { rewardStatisticsApi, type RewardRow } from './api'
 import { orderRecord } from './orderRecord'
 
 function rewardRecord({ id, title, summary }: RewardRow, current: number) {

@@ -1,7 +1,6 @@
 import type { PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
-import type { ApiReply } from '@/utils/server/contract'
+import { get, post, type ApiReply } from '@/utils/server/contract'
 import { accepted, orLost, orSay } from '@/utils/server/failure'
 import type { Amount } from '@/utils/values/money'
 

@@ -2,8 +2,7 @@ import { people } from '@/modules/people/people'
 import { withUnit } from '@/modules/records/recordParts'
 import { openPage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
-import { explained, tongueApi } from './api'
-import type { TesterForm } from './api'
+import { explained, tongueApi, type TesterForm } from './api'
 
 const relations = ['本人', '爱人', '子女', '父母', '其他亲属'].map((text, at) => ({ text, value: at + 1 }))
 const sexes = ['男', '女'].map((text, at) => ({ text, value: at + 1 }))

@@ -2,8 +2,7 @@ import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { RegionReply } from '@/utils/api/records/region'
 import { addonApi, coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
-import { levelRights } from './store'
-import type { LevelConfig } from './store'
+import { levelRights, type LevelConfig } from './store'
 import type {
   ActivityShareData,
   CommentDraft,

@@ -1,5 +1,4 @@
-import { defineComponent, h } from 'vue'
-import type { Component } from 'vue'
+import { defineComponent, h, type Component } from 'vue'
 import { usePage, useQuery } from '@/platform/pages'
 import DatingTabBar from './DatingTabBar.vue'
 

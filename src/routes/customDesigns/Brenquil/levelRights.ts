@@ -1,6 +1,5 @@
 import { useAppEvent } from '@/utils/page/eventHub'
-import { useBrenquilStore } from './store'
-import type { LevelConfig } from './store'
+import { useBrenquilStore, type LevelConfig } from './store'
 
 /** What a right says when it is granted, by how its name begins; the first that fits. */
 const granted: [prefix: string, value: 0 | 1][] = [

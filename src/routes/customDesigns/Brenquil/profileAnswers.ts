@@ -1,11 +1,9 @@
 import type { Option } from '@/modules/form/fieldTypes'
 import { optionsFrom } from '@/modules/form/optionsFrom'
-import { createData } from './createData'
-import type { NumberRange } from './createData'
+import { createData, type NumberRange } from './createData'
 import type { MemberProfile, OptionKey, OptionMaps } from './members'
 import { normalizeCityList } from './profileCities'
-import { profileFields } from './profileFields'
-import type { ProfileFieldName } from './profileFields'
+import { profileFields, type ProfileFieldName } from './profileFields'
 
 /** Where the mall sends no answers for them. */
 const usualOptions: OptionMaps = { sex: { 1: '男', 2: '女' }, is_want_child: { 1: '想要', 0: '不想要' } }

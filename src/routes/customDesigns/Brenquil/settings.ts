@@ -1,6 +1,5 @@
 import { storedRecord } from '@/platform/storage'
-import { datingApi } from './api'
-import type { DatingSettings } from './api'
+import { datingApi, type DatingSettings } from './api'
 
 const kept = storedRecord<DatingSettings>('brenquilConfig', () => ({}))
 

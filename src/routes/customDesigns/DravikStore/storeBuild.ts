@@ -1,5 +1,4 @@
-import { storeOrderApi } from '@/editions/storeOrders/api'
-import type { BuildStore } from '@/editions/storeOrders/api'
+import { storeOrderApi, type BuildStore } from '@/editions/storeOrders/api'
 import type { StoreBuild } from '@/editions/storeOrders/storeBuild'
 import { formatAddress } from '@/platform/pages'
 import { storedRecord } from '@/platform/storage'

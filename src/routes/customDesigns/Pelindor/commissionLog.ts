@@ -1,6 +1,5 @@
 import type { QueryOf } from '@/utils/server/contract'
-import { earningsApi } from './earningsApi'
-import type { CommissionLogRow } from './earningsApi'
+import { earningsApi, type CommissionLogRow } from './earningsApi'
 import { ledgerTimeFilter } from './ledgerTimeFilter'
 
 const states = ['全部', '未结算', '已结算', '已到账', '已退款']

@@ -1,8 +1,7 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { withQuery } from '@/utils/page/withQuery'
-import { earningsApi } from './earningsApi'
-import type { AgentLevel, BranchKind } from './earningsApi'
+import { earningsApi, type AgentLevel, type BranchKind } from './earningsApi'
 import EarningsBranch from './EarningsBranch.vue'
 
 const agents: Record<AgentLevel, string> = { city: '运营中心', district: '服务中心', province: '省代理' }

@@ -2,8 +2,7 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
 import { commissionLog } from './commissionLog'
-import { earningsApi } from './earningsApi'
-import type { CommissionSummary, IncomeKind } from './earningsApi'
+import { earningsApi, type CommissionSummary, type IncomeKind } from './earningsApi'
 
 const titles: Record<IncomeKind, string> = {
   agent: '代理收益',

@@ -1,15 +1,18 @@
 import { h } from 'vue'
 import { defineApplication } from '@/modules/application/defineApplication'
-import { locationAnswers, locationOf } from '@/modules/recruitment/shopLocation'
-import type { LocationAnswers, ShopLocation } from '@/modules/recruitment/shopLocation'
+import {
+  locationAnswers,
+  locationOf,
+  type LocationAnswers,
+  type ShopLocation,
+} from '@/modules/recruitment/shopLocation'
 import { shopOutcome } from '@/modules/recruitment/shopOutcome'
 import ShopSteps from '@/modules/recruitment/ShopSteps.vue'
 import { usePage } from '@/platform/pages'
 import { ApplyStep } from '@/utils/api/records/recruitment'
 import { orLeave } from '@/utils/server/orLeave'
 import { withQuery } from '@/utils/page/withQuery'
-import { CheckStatus, shopEntryApi } from './applicationApi'
-import type { ShopApplyForm } from './applicationApi'
+import { CheckStatus, shopEntryApi, type ShopApplyForm } from './applicationApi'
 import { entryColour } from './entryColour'
 
 /** An application as its form edits it. */

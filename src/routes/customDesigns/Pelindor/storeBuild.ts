@@ -1,6 +1,5 @@
 import { h } from 'vue'
-import { storeOrderApi } from '@/editions/storeOrders/api'
-import type { BuildStore } from '@/editions/storeOrders/api'
+import { storeOrderApi, type BuildStore } from '@/editions/storeOrders/api'
 import type { StoreBuild } from '@/editions/storeOrders/storeBuild'
 import ShareGoods from '@/modules/orders/ShareGoods.vue'
 import { storedRecord } from '@/platform/storage'

@@ -1,8 +1,12 @@
 import { showText } from '@/platform/modal'
 import { isJSON, safeParseJSON } from '@/utils/values/data'
 import { handleTime } from '@/utils/values/dates'
-import { currentMedicalHistoryType } from './records/prescriptions'
-import type { ClinicGoods, Diagnosis, HistoryEntry } from './records/prescriptions'
+import {
+  currentMedicalHistoryType,
+  type ClinicGoods,
+  type Diagnosis,
+  type HistoryEntry,
+} from './records/prescriptions'
 
 /** A diagnosis comes in several forms: its history as a list, the same as JSON, or the present illness alone. */
 export function historyOf({ current_medical_history: told = [] }: Partial<Diagnosis>): HistoryEntry[] {

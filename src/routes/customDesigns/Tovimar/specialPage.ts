@@ -1,5 +1,4 @@
-import { defineComponent, h } from 'vue'
-import type { Component } from 'vue'
+import { defineComponent, h, type Component } from 'vue'
 import SpecialInfo from '@/components/SpecialInfo.vue'
 
 /** A page that is blank while the mall has to hide what it says. */

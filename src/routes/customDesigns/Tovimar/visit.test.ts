@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest'
 import { payFromBalance } from '@tests/accountSteps'
-import { openApp } from '@tests/kit'
-import type { OpenApp } from '@tests/kit'
+import { openApp, type OpenApp } from '@tests/kit'
 import { pharmacyApi } from './api'
 
 const patientSide = '/customDesigns/Tovimar/clientSide'

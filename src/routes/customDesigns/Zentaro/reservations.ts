@@ -1,5 +1,4 @@
-import { dayText, getWeek, handleTime } from '@/utils/values/dates'
-import type { Moment } from '@/utils/values/dates'
+import { dayText, getWeek, handleTime, type Moment } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
 import type { ReserveInfo } from './store'
 import type { ClinicStore } from './api'

@@ -8,8 +8,7 @@ import { mallConfig } from '@mall/stock/config'
 import { Mall } from '@mall/index'
 import { people } from '@mall/stock/people/people'
 import { logIn, typeCode } from '@tests/accountSteps'
-import { openApp } from '@tests/kit'
-import type { OpenApp } from '@tests/kit'
+import { openApp, type OpenApp } from '@tests/kit'
 import { accountApi } from '@/modules/account/api'
 
 /** Taps the button, reads what is missing, fills it in, and so on down the list. */

@@ -10,8 +10,7 @@ import { isLogin, loginModel, requireLogin, setUserInfo } from '@/utils/session/
 import { mallConfig } from '@mall/stock/config'
 import { Mall } from '@mall/index'
 import { people } from '@mall/stock/people/people'
-import { openApp } from '@tests/kit'
-import type { OpenApp } from '@tests/kit'
+import { openApp, type OpenApp } from '@tests/kit'
 import { logIn, typeCode } from '@tests/accountSteps'
 import { loginGates } from './afterLogin'
 

@@ -5,11 +5,15 @@ import { personOf } from '@/modules/records/recordParts'
 import type { RecordContent } from '@/modules/records/types'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
-import { BonusShopType } from './api'
-import type { BusinessRewards, BusinessUserRecord, RewardQuery, RoleInfo } from './api'
+import {
+  BonusShopType,
+  type BusinessRewards,
+  type BusinessUserRecord,
+  type RewardQuery,
+  type RoleInfo,
+} from './api'
 import RoleApplication from './RoleApplication.vue'
-import { levelNameOf, rateText, roleOf, roles } from './roles'
-import type { BusinessRole } from './roles'
+import { levelNameOf, rateText, roleOf, roles, type BusinessRole } from './roles'
 import { useStanding } from './useStanding'
 
 const periods = {

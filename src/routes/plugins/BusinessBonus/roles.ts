@@ -1,6 +1,5 @@
 import type { Result } from '@/modules/result/types'
-import { callsOf } from './api'
-import type { BusinessApplyInfo, RoleInfo } from './api'
+import { callsOf, type BusinessApplyInfo, type RoleInfo } from './api'
 
 /** What a member can be who brings shops into the mall. */
 export interface BusinessRole {

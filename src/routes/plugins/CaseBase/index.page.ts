@@ -1,8 +1,7 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { withQuery } from '@/utils/page/withQuery'
-import { caseApi } from './api'
-import type { CaseHome } from './api'
+import { caseApi, type CaseHome } from './api'
 import CaseCard from './CaseCard.vue'
 import CaseHead from './CaseHead.vue'
 

@@ -1,5 +1,4 @@
-import { memberLine } from '@/modules/records/recordParts'
-import type { Member } from '@/modules/records/recordParts'
+import { memberLine, type Member } from '@/modules/records/recordParts'
 import type { RecordContent } from '@/modules/records/types'
 import { handleTime } from '@/utils/values/dates'
 import { moneyText } from '@/utils/values/money'

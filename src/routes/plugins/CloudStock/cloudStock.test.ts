@@ -7,9 +7,8 @@ import { cloudStock } from '@mall/stock/orders/cloudStock'
 import { demoPeople } from '@mall/stock/people/people'
 import { cloudStockApi } from '@/editions/cloudStock/api'
 import { payFromBalance } from '@tests/accountSteps'
-import { openApp } from '@tests/kit'
+import { openApp, type OpenApp } from '@tests/kit'
 import { mallApi } from '@/utils/api'
-import type { OpenApp } from '@tests/kit'
 import { pickUpCount, pickUpProblem, replenishProblem } from './batchRules'
 
 const { user_id } = demoPeople.shopper

@@ -1,5 +1,4 @@
-import { cloudStockApi } from '@/editions/cloudStock/api'
-import type { FillPreview } from '@/editions/cloudStock/api'
+import { cloudStockApi, type FillPreview } from '@/editions/cloudStock/api'
 import { defineStockCheckout } from '@/editions/cloudStock/defineStockCheckout'
 import { freightLine } from '@/editions/cloudStock/freight'
 import { batchReductionHint } from '@/editions/cloudStock/replenishment'

@@ -1,5 +1,4 @@
-import { bankInfoOf, isKnownCard } from '@/modules/cards/signingForm'
-import type { SigningForm } from '@/modules/cards/signingForm'
+import { bankInfoOf, isKnownCard, type SigningForm } from '@/modules/cards/signingForm'
 import { storedRecord, storedText } from '@/platform/storage'
 import type { BankInfo } from '@/utils/api/records/bankCards'
 

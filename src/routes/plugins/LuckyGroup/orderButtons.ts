@@ -1,8 +1,7 @@
 import { renewable } from '@/modules/cashier/trades'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { formatAddress, openPage } from '@/platform/pages'
-import { GroupStatus } from '@/utils/api/records/groupOrder'
-import type { GroupOrder } from '@/utils/api/records/groupOrder'
+import { GroupStatus, type GroupOrder } from '@/utils/api/records/groupOrder'
 import { luckyGroupApi } from './api'
 
 const resultOf = ({ id: order_id }: GroupOrder) =>

@@ -1,7 +1,6 @@
 import { computed } from 'vue'
 import { useLoad } from '@/utils/server/useLoad'
-import { luckyGroupApi } from './api'
-import type { LuckyConfig } from './api'
+import { luckyGroupApi, type LuckyConfig } from './api'
 
 const usual = {
   join_finish_text: '成团',

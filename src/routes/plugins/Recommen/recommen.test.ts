@@ -1,8 +1,7 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
-import { recommenApi } from './api'
-import type { RewardTier } from './api'
+import { recommenApi, type RewardTier } from './api'
 import { tiersOfCard } from './rewardTexts'
 
 const tiers = [1, 2, 3, 4, 5, 6].map((arrive_num): RewardTier => ({

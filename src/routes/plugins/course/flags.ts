@@ -1,5 +1,4 @@
-import { storedText } from '@/platform/storage'
-import type { StoredEntry } from '@/platform/storage'
+import { storedText, type StoredEntry } from '@/platform/storage'
 
 /** What another page leaves for a course's own, which is loaded anew when one comes back to it. */
 export const backRefresh = storedText('backRefresh')

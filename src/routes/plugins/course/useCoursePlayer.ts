@@ -2,10 +2,8 @@ import { computed, reactive, ref, shallowRef } from 'vue'
 import { askModal } from '@/platform/modal'
 import { usePage } from '@/platform/pages'
 import { reportFailure } from '@/utils/server/failure'
-import { courseApi } from './api'
-import type { ChapterMedia, ChapterRecord, CourseDetail } from './api'
-import { allChapters, rewardOf } from './chapters'
-import type { ChapterTree } from './chapters'
+import { courseApi, type ChapterMedia, type ChapterRecord, type CourseDetail } from './api'
+import { allChapters, rewardOf, type ChapterTree } from './chapters'
 import { countWatching, nothingWatched, PlayState, playStateOf } from './watching'
 
 /** Plays one chapter of a course, and tells the mall how much of it was really watched. */

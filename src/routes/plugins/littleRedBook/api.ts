@@ -1,6 +1,5 @@
 import type { PostCategory } from '@/modules/posts/definePostFeed'
-import { commentCalls } from '@/modules/posts/postCalls'
-import type { PostActions } from '@/modules/posts/postCalls'
+import { commentCalls, type PostActions } from '@/modules/posts/postCalls'
 import type { NoteRow, PostGoods } from '@/modules/posts/records'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'

@@ -1,7 +1,6 @@
 import IconChoice from '@/modules/posts/IconChoice.vue'
 import type { MediaKind } from '@/modules/posts/publishAs'
-import { notes } from '@/modules/posts/records'
-import type { NoteRow } from '@/modules/posts/records'
+import { notes, type NoteRow } from '@/modules/posts/records'
 import { openDialog } from '@/platform/dialogs'
 import { askModal } from '@/platform/modal'
 import { usePage } from '@/platform/pages'

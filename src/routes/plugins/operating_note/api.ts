@@ -1,6 +1,5 @@
 import type { PostCategory } from '@/modules/posts/definePostFeed'
-import { postCalls } from '@/modules/posts/postCalls'
-import type { PostActions } from '@/modules/posts/postCalls'
+import { postCalls, type PostActions } from '@/modules/posts/postCalls'
 import type { NoteRow, PostGoods, VideoRow } from '@/modules/posts/records'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { PayOrder } from '@/utils/api/records/payment'

@@ -5,8 +5,7 @@ import { whenSignedOut } from '@/store/signedOut'
 import { static_img_url } from '@/utils/mall/mall'
 import { useSubmit } from '@/utils/session/useSubmit'
 import { requireLogin } from '@/utils/session/session'
-import { paidNoteApi, ViewLimit } from './api'
-import type { Access } from './api'
+import { paidNoteApi, ViewLimit, type Access } from './api'
 
 type Note = Pick<Access, 'view_limit' | 'view_limit_content'> & { id: number }
 

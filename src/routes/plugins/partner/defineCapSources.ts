@@ -2,8 +2,7 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import { oneself } from '@/modules/records/recordParts'
 import type { RecordContent } from '@/modules/records/types'
 import { withQuery } from '@/utils/page/withQuery'
-import { bossApi } from './api'
-import type { CapSource } from './api'
+import { bossApi, type CapSource } from './api'
 
 /** Who or what stands behind a change of the cap. */
 export const defineCapSources = (row: (source: CapSource) => RecordContent) =>

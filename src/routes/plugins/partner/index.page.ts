@@ -2,11 +2,9 @@ import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
 import { ledgerList } from '@/modules/ledger/defineLedger'
 import { filled, personOf } from '@/modules/records/recordParts'
 import { withQuery } from '@/utils/page/withQuery'
-import { keepDecimal } from '@/utils/values/money'
-import type { Amount } from '@/utils/values/money'
-import type { Dividend } from './api'
+import { keepDecimal, type Amount } from '@/utils/values/money'
+import { type Dividend, bonusPoolApi, shareholderApi } from './api'
 import { joined } from './joined'
-import { bonusPoolApi, shareholderApi } from './api'
 import { buttonsOf, tilesOf } from './arrangement'
 
 const money = (amount: Amount | undefined, unit = '元') =>

@@ -2,8 +2,7 @@ import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
 import { mallConfig } from '@mall/stock/config'
 import { openApp } from '@tests/kit'
-import { bonusPoolApi, bossApi, shareholderApi } from './api'
-import type { ShareholderCentre } from './api'
+import { bonusPoolApi, bossApi, shareholderApi, type ShareholderCentre } from './api'
 
 const centre = '/plugins/partner/index'
 

@@ -4,8 +4,7 @@ import { OrderStatus } from '@/utils/api/records/order'
 import type { PageList } from '@/utils/api/records/page'
 import { handleTime } from '@/utils/values/dates'
 import { moneyText } from '@/utils/values/money'
-import { rebateApi } from './api'
-import type { JoinedRebate, PromotedOrder, RebateRecordQuery } from './api'
+import { rebateApi, type JoinedRebate, type PromotedOrder, type RebateRecordQuery } from './api'
 
 const { inviteNum, payNum, rewardLog } = rebateApi
 

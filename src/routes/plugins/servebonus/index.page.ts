@@ -6,8 +6,7 @@ import EntryList from '@/modules/records/EntryList.vue'
 import { filled, personOf, withUnit } from '@/modules/records/recordParts'
 import RecordPanel from '@/modules/records/RecordPanel.vue'
 import { dayText } from '@/utils/values/dates'
-import { servebonusApi } from './api'
-import type { ServeBonusInfo } from './api'
+import { servebonusApi, type ServeBonusInfo } from './api'
 
 const bonuses = ledgerList({
   list: servebonusApi.bonuses,

@@ -1,5 +1,4 @@
-import { postCalls } from '@/modules/posts/postCalls'
-import type { PostActions } from '@/modules/posts/postCalls'
+import { postCalls, type PostActions } from '@/modules/posts/postCalls'
 import type { VideoRow } from '@/modules/posts/records'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'

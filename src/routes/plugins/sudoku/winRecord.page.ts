@@ -2,8 +2,7 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import type { RecordContent } from '@/modules/records/types'
 import { formatAddress } from '@/platform/pages'
 import { handleTime } from '@/utils/values/dates'
-import { sudokuApi, SudokuPrizeType } from './api'
-import type { SudokuWinning } from './api'
+import { sudokuApi, SudokuPrizeType, type SudokuWinning } from './api'
 import { prizeTypeName } from './prizeNames'
 
 /** A goods is sent once its winner has said where to. */

@@ -4,8 +4,7 @@ import { defineCheckout } from '@/modules/checkout/defineCheckout'
 import orderAddress from '@/modules/orderPieces/orderAddress.vue'
 import type { OrderPreview } from '@/utils/api/records/checkout'
 import { withQuery } from '@/utils/page/withQuery'
-import { groupRushApi } from './api'
-import type { PrizePreview } from './api'
+import { groupRushApi, type PrizePreview } from './api'
 
 /** The address that the mall was asked with; it tells where that is, but not always which one. */
 function receiver({ address_info: address }: PrizePreview, asked = 0) {

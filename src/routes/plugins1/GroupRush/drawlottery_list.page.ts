@@ -3,8 +3,7 @@ import { withUnit } from '@/modules/records/recordParts'
 import { formatAddress } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
 import { moneyText, scoreName } from '@/utils/values/money'
-import { groupRushApi, RewardType } from './api'
-import type { GroupRushDraw } from './api'
+import { groupRushApi, RewardType, type GroupRushDraw } from './api'
 
 function rewardText({ reward_type, reward_value }: GroupRushDraw) {
   if (reward_type === RewardType.money) return moneyText(reward_value)

@@ -3,8 +3,7 @@ import { h } from 'vue'
 import { idCardSamples } from '@/components/pictures/idCardSamples'
 import { defineApplication } from '@/modules/application/defineApplication'
 import { checkMobile } from '@/modules/form/checks'
-import { purchaseApi, PurchaserState } from './api'
-import type { PurchaserApplication } from './api'
+import { purchaseApi, PurchaserState, type PurchaserApplication } from './api'
 
 const required = '资料未填写完整'
 const picture = {

@@ -1,7 +1,6 @@
 import { useTrade } from '@/modules/cashier/useTrade'
 import { useSubmit } from '@/utils/session/useSubmit'
-import { subscribeApi } from './api'
-import type { ReservationRequest } from './api'
+import { subscribeApi, type ReservationRequest } from './api'
 
 /** Reserves a service and takes the money for it; who leaves it unpaid stays on the page. */
 export function useReservation() {

@@ -2,8 +2,7 @@ import { OrderStatus } from '@/utils/api/records/order'
 import { handleTime } from '@/utils/values/dates'
 import { exactSubtract } from '@/utils/values/exact'
 import { moneyText } from '@/utils/values/money'
-import { PresaleStatus } from './api'
-import type { PresaleOrder, PresaleTerms } from './api'
+import { PresaleStatus, type PresaleOrder, type PresaleTerms } from './api'
 
 const minutes = 'YYYY-MM-DD HH:mm'
 

@@ -1,7 +1,11 @@
 import type { CategoryGoodsQuery, GoodsCategory, GoodsRow } from '@/utils/api/records/goods'
 import type { PageList } from '@/utils/api/records/page'
-import { ApplyStep } from '@/utils/api/records/recruitment'
-import type { RecruitSettings, Sent, ShopApplication } from '@/utils/api/records/recruitment'
+import {
+  ApplyStep,
+  type RecruitSettings,
+  type Sent,
+  type ShopApplication,
+} from '@/utils/api/records/recruitment'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 

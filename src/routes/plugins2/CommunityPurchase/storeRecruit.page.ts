@@ -6,9 +6,9 @@ import {
   shopApplication,
   shopFields,
   shopForm,
+  type ShopTerms,
 } from '@/modules/recruitment/shopForm'
 import { recruitmentOf } from '@/modules/recruitment/recruitmentOf'
-import type { ShopTerms } from '@/modules/recruitment/shopForm'
 import { shopOutcome } from '@/modules/recruitment/shopOutcome'
 import { addonCalls } from '@/utils/api/addons'
 import { withQuery } from '@/utils/page/withQuery'

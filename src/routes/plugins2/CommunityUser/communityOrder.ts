@@ -1,10 +1,8 @@
 import { orderTotal, plainLine, saleTag } from '@/modules/orders/mallOrder'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { askModal } from '@/platform/modal'
-import { OrderStatus, ShippingType } from '@/utils/api/records/order'
-import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
-import { communityApi } from './api'
-import type { CommunityOrders } from './api'
+import { OrderStatus, ShippingType, type OrderRecord, type OrderTexts } from '@/utils/api/records/order'
+import { communityApi, type CommunityOrders } from './api'
 import { scanWriteOff } from './scanWriteOff'
 
 /** A step that is asked for once more before it is done. */

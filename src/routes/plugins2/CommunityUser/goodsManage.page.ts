@@ -3,8 +3,7 @@ import krGoodsAttr from '@/components/goodsAttr/krGoodsAttr.vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { askModal } from '@/platform/modal'
 import { moneyText } from '@/utils/values/money'
-import { communityApi } from './api'
-import type { PointGoods } from './api'
+import { communityApi, type PointGoods } from './api'
 
 /** Asks which specification a point takes, and how many; answers "changed" once it does. */
 function useJoining() {

@@ -1,6 +1,5 @@
 import type { RecordContent } from '@/modules/records/types'
-import { ElectronCouponStatus } from './api'
-import type { ElectronCouponList, ElectronCouponRow } from './api'
+import { ElectronCouponStatus, type ElectronCouponList, type ElectronCouponRow } from './api'
 
 const { received, activated, redeemed, expired } = ElectronCouponStatus
 

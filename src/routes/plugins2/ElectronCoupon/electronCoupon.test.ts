@@ -2,8 +2,7 @@ import { expect, it } from 'vitest'
 import { demoPeople } from '@mall/stock/people/people'
 import { payFromBalance, payLate } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
-import { electronCouponApi } from './api'
-import type { ElectronCouponRow } from './api'
+import { electronCouponApi, type ElectronCouponRow } from './api'
 import { couponRecord } from './couponRecord'
 
 const owner = { id: 5, nickname: '持有人' }

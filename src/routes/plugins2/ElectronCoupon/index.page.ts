@@ -7,10 +7,8 @@ import { askModal } from '@/platform/modal'
 import { formatAddress, pageInFront } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
-import { electronCouponApi, ElectronCouponStatus } from './api'
-import type { ElectronCouponRow } from './api'
-import { couponRecord } from './couponRecord'
-import type { CouponActions } from './couponRecord'
+import { electronCouponApi, ElectronCouponStatus, type ElectronCouponRow } from './api'
+import { couponRecord, type CouponActions } from './couponRecord'
 
 const { received, activated, redeemed, expired } = ElectronCouponStatus
 

@@ -1,5 +1,4 @@
-import { orderButtons } from '@/modules/orders/orderButtons'
-import type { OrderButton } from '@/modules/orders/orderButtons'
+import { orderButtons, type OrderButton } from '@/modules/orders/orderButtons'
 import { openPage } from '@/platform/pages'
 import type { OrderRecord } from '@/utils/api/records/order'
 import { isInstallAddons } from '@/utils/mall/addons'

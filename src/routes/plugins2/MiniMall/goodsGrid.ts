@@ -3,8 +3,7 @@ import type { GoodsCard } from '@/components/goodsCard'
 import GoodsShelf from '@/modules/goods/GoodsShelf.vue'
 import { formatAddress } from '@/platform/pages'
 import { told } from '@/utils/values/told'
-import { ListKind } from './api'
-import type { MiniMallGoodsRecord } from './api'
+import { ListKind, type MiniMallGoodsRecord } from './api'
 import CardFoot from './CardFoot.vue'
 
 /** Where a goods is: "浙江省-杭州市"; nothing when its seller hasn't said. */

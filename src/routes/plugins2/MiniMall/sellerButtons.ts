@@ -6,8 +6,7 @@ import { openPage } from '@/platform/pages'
 import { callPhone } from '@/platform/phoneCall'
 import { OrderStatus } from '@/utils/api/records/order'
 import { checkAmount } from './checks'
-import { miniMallOrderApi } from './orderApi'
-import type { NewReceiver, SoldOrder } from './orderApi'
+import { miniMallOrderApi, type NewReceiver, type SoldOrder } from './orderApi'
 
 const changeAddress = ({
   id: order_id,

@@ -9,8 +9,7 @@ import { withQuery } from '@/utils/page/withQuery'
 import { sharePage } from '@/utils/sharing/share'
 import { handleTime } from '@/utils/values/dates'
 import { moneyText } from '@/utils/values/money'
-import { countsNewUsers, pkApi } from './api'
-import type { PkCustomer } from './api'
+import { countsNewUsers, pkApi, type PkCustomer } from './api'
 
 const personOf = ({ avatar_url, nickname, mobile }: PkCustomer['user'] = {}) => ({
   avatar_url,

@@ -1,6 +1,5 @@
 import type { Result } from '@/modules/result/types'
-import { ProofKind, ProofStatus } from './api'
-import type { Proof } from './api'
+import { ProofKind, ProofStatus, type Proof } from './api'
 
 export const pages = {
   person: '/plugins2/RealProof/index',

@@ -1,8 +1,7 @@
 import type { TransferKind } from '@/modules/transfer/defineMemberTransfer'
 import { sentKind } from '@/editions/redPackets/defineRedpackAccount'
 import { RedpackKind } from '@/utils/api/records/redpack'
-import { pointKinds } from './api'
-import type { PointTransfer } from './api'
+import { pointKinds, type PointTransfer } from './api'
 
 /** The kinds of points that a member can move. */
 export const kindsOf = ({ typeArr, redpacknum }: Partial<PointTransfer>): TransferKind[] =>

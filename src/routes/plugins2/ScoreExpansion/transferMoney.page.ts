@@ -1,14 +1,12 @@
 import { defineComponent, h, ref } from 'vue'
 import { converted } from '@/modules/transfer/converted'
-import { feeText } from '@/modules/transfer/defineMemberTransfer'
-import type { TransferKind } from '@/modules/transfer/defineMemberTransfer'
+import { feeText, type TransferKind } from '@/modules/transfer/defineMemberTransfer'
 import { defineTransfer } from '@/modules/transfer/defineTransfer'
 import KindField from '@/modules/transfer/KindField.vue'
 import { useQuery } from '@/platform/pages'
 import { exactDivide, exactMultiply } from '@/utils/values/exact'
 import { told } from '@/utils/values/told'
-import { scoreExpansionApi } from './api'
-import type { PointTransfer } from './api'
+import { scoreExpansionApi, type PointTransfer } from './api'
 import { initialKind, kindsOf } from './kindsOf'
 
 type Account = Partial<PointTransfer>

@@ -5,8 +5,7 @@ import { personOf } from '@/modules/records/recordParts'
 import RecordPanel from '@/modules/records/RecordPanel.vue'
 import type { Action } from '@/modules/records/types'
 import { agencyColour, countFigures, hasInitiator, personLine, regionText } from './agency'
-import { partnerDistributorApi } from './api'
-import type { AgencyCentre, PartnerProxyRecord } from './api'
+import { partnerDistributorApi, type AgencyCentre, type PartnerProxyRecord } from './api'
 
 interface Centre {
   type: 'partner' | 'distributor'

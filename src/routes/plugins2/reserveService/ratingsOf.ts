@@ -3,8 +3,7 @@ import type { CommentFilter } from '@/utils/api/records/goods'
 import type { PageQuery } from '@/utils/api/records/page'
 import type { ApiReply } from '@/utils/server/contract'
 import { accepted, orSay, Refusal } from '@/utils/server/failure'
-import { backEnd, reserveApi } from './api'
-import type { bookingQuery } from './api'
+import { backEnd, reserveApi, type bookingQuery } from './api'
 
 export const ScoreType = { provider: 1, service: 2 } as const
 

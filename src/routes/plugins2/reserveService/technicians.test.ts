@@ -1,7 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { defineComponent, h } from 'vue'
-import { openPage, usePage } from '@/platform/pages'
-import type { QueryInput } from '@/platform/pages'
+import { openPage, usePage, type QueryInput } from '@/platform/pages'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import { onPage } from '@tests/onPage'

@@ -1,15 +1,12 @@
 import { computed, ref, shallowRef, watch } from 'vue'
-import { bookableDays, comingDays, freeAppointment } from '@/modules/booking/bookableDays'
-import type { Appointment } from '@/modules/booking/bookableDays'
+import { bookableDays, comingDays, freeAppointment, type Appointment } from '@/modules/booking/bookableDays'
 import { onPageShow, onReturn } from '@/platform/pages'
 import { nearPlace } from '@/utils/place/nearPlace'
 import { reportFailure } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { dayText } from '@/utils/values/dates'
-import { backEnd, reserveApi } from './api'
-import type { bookingQuery, ProviderChoice, ServiceSku } from './api'
-import { readProvider, shortList, storeAssignment, withChosen } from './providers'
-import type { Provider } from './providers'
+import { backEnd, reserveApi, type bookingQuery, type ProviderChoice, type ServiceSku } from './api'
+import { readProvider, shortList, storeAssignment, withChosen, type Provider } from './providers'
 import type { ServiceGoods } from './useServiceGoods'
 
 /** Who can be chosen beside the service itself. */

@@ -1,13 +1,11 @@
 import { computed, shallowRef, watch } from 'vue'
 import { askAppointment } from '@/modules/booking'
-import { bookableDays } from '@/modules/booking/bookableDays'
-import type { Appointment } from '@/modules/booking/bookableDays'
+import { bookableDays, type Appointment } from '@/modules/booking/bookableDays'
 import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useSubmit } from '@/utils/session/useSubmit'
 import { dayText } from '@/utils/values/dates'
-import { reserveApi } from './api'
-import type { OwnServiceDay, ServiceSku } from './api'
+import { reserveApi, type OwnServiceDay, type ServiceSku } from './api'
 import type { ServiceGoods } from './useServiceGoods'
 
 const asDays = (days: readonly OwnServiceDay[]) =>

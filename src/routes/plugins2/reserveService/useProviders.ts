@@ -3,8 +3,7 @@ import { useRootStore } from '@/store/root'
 import { keepPhonePlace } from '@/utils/place/location'
 import { followPlace, nearPlace } from '@/utils/place/nearPlace'
 import { usePagedList } from '@/utils/server/usePagedList'
-import { backEnd } from './api'
-import type { bookingQuery, TechnicianQuery } from './api'
+import { backEnd, type bookingQuery, type TechnicianQuery } from './api'
 import { everybody, readProvider } from './providers'
 
 type Moment = Pick<TechnicianQuery, 'date' | 'time' | 'secondary_card_id'>

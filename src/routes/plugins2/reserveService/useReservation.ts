@@ -4,8 +4,7 @@ import { toast } from '@/platform/toast'
 import { nearPlace } from '@/utils/place/nearPlace'
 import { mayHaveArrived } from '@/utils/server/transport'
 import { useSubmit } from '@/utils/session/useSubmit'
-import { reserveApi } from './api'
-import type { choiceQuery } from './api'
+import { reserveApi, type choiceQuery } from './api'
 import type { Provider } from './providers'
 
 /** Hands back who was chosen and when, or books them: for an order, or with a service card. */

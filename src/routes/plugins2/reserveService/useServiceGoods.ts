@@ -6,8 +6,7 @@ import { given, Refusal } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { useScene } from '@/utils/session/entry'
 import { logGoodsInviter } from '@/utils/session/goodsInviter'
-import { reserveApi } from './api'
-import type { bookingQuery, ReserveGoods } from './api'
+import { reserveApi, type bookingQuery, type ReserveGoods } from './api'
 import { EmployeeSelection } from './providers'
 
 export interface ServiceGoods {

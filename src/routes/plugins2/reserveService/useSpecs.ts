@@ -1,6 +1,5 @@
 import { computed, shallowRef, watch } from 'vue'
-import { chosenSku, readSpecs } from '@/components/goodsAttr/choice'
-import type { Choice } from '@/components/goodsAttr/choice'
+import { chosenSku, readSpecs, type Choice } from '@/components/goodsAttr/choice'
 import type { ReserveGoods } from './api'
 
 /** What is chosen of a service: the cheapest until somebody takes another. */

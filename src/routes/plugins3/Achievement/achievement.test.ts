@@ -1,8 +1,7 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
-import { achievementApi, achievementBApi } from './api'
-import type { AchievementReward, AchievementSummary } from './api'
+import { achievementApi, achievementBApi, type AchievementReward, type AchievementSummary } from './api'
 import { datedReward, namedReward } from './rewardRows'
 
 const index = '/plugins3/Achievement/index'

@@ -1,8 +1,14 @@
 import { defineIncomeCentre, incomeTile } from '@/modules/ledger/defineIncomeCentre'
 import type { RecordContent } from '@/modules/records/types'
 import { withQuery } from '@/utils/page/withQuery'
-import { achievementApi, achievementBApi, AchievementFilter } from './api'
-import type { AchievementReward, AchievementRewards, AchievementSummary } from './api'
+import {
+  achievementApi,
+  achievementBApi,
+  AchievementFilter,
+  type AchievementReward,
+  type AchievementRewards,
+  type AchievementSummary,
+} from './api'
 import { datedReward, namedReward } from './rewardRows'
 
 interface Edition {

@@ -1,8 +1,7 @@
 import { settledStatus } from '@/modules/records/recordParts'
 import type { NamedLines, RecordContent } from '@/modules/records/types'
 import { handleTime } from '@/utils/values/dates'
-import { groupedAmount } from '@/utils/values/money'
-import type { Amount } from '@/utils/values/money'
+import { groupedAmount, type Amount } from '@/utils/values/money'
 import type { AchievementReward, AchievementRewards, AchievementSummary } from './api'
 
 const yuan = (amount: Amount = 0) => `${amount}元`

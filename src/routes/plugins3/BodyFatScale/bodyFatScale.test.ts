@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest'
 import { answer, refuse } from '@mall/engine'
-import { openApp } from '@tests/kit'
-import type { OpenApp } from '@tests/kit'
+import { openApp, type OpenApp } from '@tests/kit'
 import { scaleApi, Sex } from './api'
 import { boundScale } from './boundScale'
 import { reportEntries, valueText } from './metrics'

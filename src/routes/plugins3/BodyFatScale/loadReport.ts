@@ -1,8 +1,7 @@
 import { computed } from 'vue'
 import { given } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
-import { scaleApi } from './api'
-import type { ScaleProfile } from './api'
+import { scaleApi, type ScaleProfile } from './api'
 
 const loadProfile = async (): Promise<ScaleProfile> => (await scaleApi.head())?.user ?? {}
 

@@ -1,8 +1,7 @@
 import { calculateAge } from '@/utils/values/dates'
 import type { ScalePerson } from './api'
 import * as rules from './gradingRules'
-import { metricKeys } from './metrics'
-import type { MetricGrade, MetricKey, ScaleResult } from './metrics'
+import { metricKeys, type MetricGrade, type MetricKey, type ScaleResult } from './metrics'
 import type { BodyValues } from './scaleFrame'
 
 /** What a body is made of; a scale may leave out any of it. */

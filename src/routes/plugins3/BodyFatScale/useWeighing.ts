@@ -10,8 +10,7 @@ import {
 import { toast } from '@/platform/toast'
 import { noBluetooth } from '@/utils/phone/noBluetooth'
 import { bluetoothOffText, boundScale, scaleService } from './boundScale'
-import { readScaleFrame } from './scaleFrame'
-import type { BodyValues } from './scaleFrame'
+import { readScaleFrame, type BodyValues } from './scaleFrame'
 
 async function listen(deviceId: string, heard: (bytes: number[]) => void) {
   const services = await getBLEDeviceServices(deviceId)

@@ -1,8 +1,7 @@
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
 import { prizeRow } from '@/modules/records/prizeRow'
 import { interestTip } from '@/modules/records/recordParts'
-import { bossWeightBonusApi, TileType } from './api'
-import type { CentreTile } from './api'
+import { bossWeightBonusApi, TileType, type CentreTile } from './api'
 
 /** The tiles that choose what is listed. */
 const choosing = (tiles: readonly CentreTile[]) => tiles.filter(({ type }) => type !== TileType.stock)

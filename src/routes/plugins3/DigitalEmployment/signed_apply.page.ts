@@ -1,8 +1,7 @@
 import { idCardSamples } from '@/components/pictures/idCardSamples'
 import { defineApplication } from '@/modules/application/defineApplication'
 import { checkMobile } from '@/modules/form/checks'
-import { employmentApi } from './api'
-import type { EmploymentApplication } from './api'
+import { employmentApi, type EmploymentApplication } from './api'
 
 const side = { kind: 'picture', maxBytes: 5 * 1024 * 1024 } as const
 

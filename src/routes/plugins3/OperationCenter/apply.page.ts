@@ -5,8 +5,7 @@ import { shopOutcome } from '@/modules/recruitment/shopOutcome'
 import { addonCalls } from '@/utils/api/addons'
 import { withQuery } from '@/utils/page/withQuery'
 import { useLoad } from '@/utils/server/useLoad'
-import { operationCenterApi } from './api'
-import type { CentreApplication } from './api'
+import { operationCenterApi, type CentreApplication } from './api'
 
 const blank: CentreApplication = {
   id: 0,

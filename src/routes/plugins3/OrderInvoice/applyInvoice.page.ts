@@ -1,7 +1,6 @@
 import { defineApplication } from '@/modules/application/defineApplication'
 import { withQuery } from '@/utils/page/withQuery'
-import { HeadType, invoiceApi } from './api'
-import type { InvoiceHead } from './api'
+import { HeadType, invoiceApi, type InvoiceHead } from './api'
 
 const empty: InvoiceHead = { head_type: HeadType.personal, title: '', tax_number: '', address: '' }
 

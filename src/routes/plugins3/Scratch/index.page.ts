@@ -3,8 +3,7 @@ import PersonLine from '@/modules/records/PersonLine.vue'
 import { definePrizeGame } from '@/modules/prizeGames/definePrizeGame'
 import { static_img_url } from '@/utils/mall/mall'
 import { handleTime } from '@/utils/values/dates'
-import { scratchApi, ScratchPrizeType } from './api'
-import type { ScratchWinner } from './api'
+import { scratchApi, ScratchPrizeType, type ScratchWinner } from './api'
 import ScratchCard from './ScratchCard.vue'
 
 const { coupon, chance, goods, none } = ScratchPrizeType

@@ -3,8 +3,7 @@ import type { Action, RecordContent } from '@/modules/records/types'
 import { toast } from '@/platform/toast'
 import type { PageQuery } from '@/utils/api/records/page'
 import { submitAddress } from '@/utils/mall/submitAddress'
-import { scratchApi, ScratchPrizeType } from './api'
-import type { ScratchWinning } from './api'
+import { scratchApi, ScratchPrizeType, type ScratchWinning } from './api'
 
 const exchanged = 2
 const { coupon, chance, goods, none } = ScratchPrizeType

@@ -1,8 +1,7 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { usePage } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
-import { servicePointApi } from './api'
-import type { ServicePointRow } from './api'
+import { servicePointApi, type ServicePointRow } from './api'
 
 declare module '@/platform/pages/pageInstance' {
   interface PageAnswers {

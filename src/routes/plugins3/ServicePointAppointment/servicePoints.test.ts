@@ -1,7 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { openApp } from '@tests/kit'
-import { servicePointApi as api } from './api'
-import type { PointProduct, RedeemedOrder } from './api'
+import { servicePointApi as api, type PointProduct, type RedeemedOrder } from './api'
 import { keepPossible, mostGroups, remainingGroups } from './groupOrder'
 import { openDays } from './openingTimes'
 

@@ -1,8 +1,7 @@
 import { defineApplication } from '@/modules/application/defineApplication'
 import { checkMobile } from '@/modules/form/checks'
 import { shopOutcome } from '@/modules/recruitment/shopOutcome'
-import { shareholderRecruitApi } from './api'
-import type { ShareholderApplication } from './api'
+import { shareholderRecruitApi, type ShareholderApplication } from './api'
 
 const blank: ShareholderApplication = { id: 0, name: '', mobile: '', remark: '' }
 

@@ -1,5 +1,4 @@
-import { ReviewState } from './api'
-import type { ScreenshotApplication } from './api'
+import { ReviewState, type ScreenshotApplication } from './api'
 
 const { waiting, approved, refused, revoked } = ReviewState
 

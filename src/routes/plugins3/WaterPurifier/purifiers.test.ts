@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest'
 import { loadingText } from '@/platform/loading'
-import { openApp } from '@tests/kit'
-import type { OpenApp } from '@tests/kit'
+import { openApp, type OpenApp } from '@tests/kit'
 import { addPicture } from '@tests/phone'
 import { purifierApi } from './api'
 

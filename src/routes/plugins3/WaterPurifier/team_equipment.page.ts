@@ -3,8 +3,7 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import { personOf } from '@/modules/records/recordParts'
 import type { Action, NamedLines } from '@/modules/records/types'
 import { callPhone } from '@/platform/phoneCall'
-import { purifierApi } from './api'
-import type { TeamPurifierRow } from './api'
+import { purifierApi, type TeamPurifierRow } from './api'
 import { purifierRecord, purifierStatus } from './purifiers'
 
 async function addNote(id: number) {

@@ -2,8 +2,7 @@ import { h } from 'vue'
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
 import TileGrid from '@/modules/records/TileGrid.vue'
 import { formatAddress } from '@/platform/pages'
-import { funMallApi } from './api'
-import type { FunCategory } from './api'
+import { funMallApi, type FunCategory } from './api'
 import { funGoods } from './funGoods'
 
 const tileOf = ({ id, name, pic_url }: FunCategory) => ({

@@ -1,8 +1,7 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { signed } from '@/modules/records/recordParts'
 import type { QueryOf } from '@/utils/server/contract'
-import { funTownApi } from './api'
-import type { CurrencyLedger } from './api'
+import { funTownApi, type CurrencyLedger } from './api'
 
 /** The currencies of which a part may be frozen. */
 const frozen = ['contribute_cy', 'midou_cy']

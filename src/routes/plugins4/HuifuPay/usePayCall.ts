@@ -3,12 +3,10 @@ import { openMiniProgram, returnToMiniProgram } from '@/platform/miniProgram'
 import { toast } from '@/platform/toast'
 import { PayType } from '@/utils/api/records/payment'
 import { getWxCode } from '@/utils/phone/device'
-import { isPaid, setPay } from '@/utils/phone/pay'
-import type { PayResult } from '@/utils/phone/pay'
+import { isPaid, setPay, type PayResult } from '@/utils/phone/pay'
 import { buildConfig } from '@/utils/server/buildConfig'
 import { useSubmit } from '@/utils/session/useSubmit'
-import { huifuTradeApi } from './api'
-import type { GuestTrade } from './api'
+import { huifuTradeApi, type GuestTrade } from './api'
 
 interface PayCall {
   /** A trade that anybody may pay. */

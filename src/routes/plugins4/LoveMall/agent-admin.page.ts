@@ -6,8 +6,7 @@ import { openPage } from '@/platform/pages'
 import { static_img_url } from '@/utils/mall/mall'
 import { given } from '@/utils/server/failure'
 import { applyTip } from './agentOutcome'
-import { ApplyStatus, loveMallApiMap } from './api'
-import type { AgentCard, AgentMember } from './api'
+import { ApplyStatus, loveMallApiMap, type AgentCard, type AgentMember } from './api'
 
 const applyPage = '/plugins4/LoveMall/canapply-agent-list'
 

@@ -1,6 +1,5 @@
 import type { Outcome } from '@/modules/application/defineApplication'
-import { ApplyStatus } from './api'
-import type { AgentApplicationInfo } from './api'
+import { ApplyStatus, type AgentApplicationInfo } from './api'
 
 /** What is told who has applied for an agency; nothing to who hasn't. `reapply` opens the way to another try. */
 export function applyTip(

@@ -3,10 +3,8 @@ import type { LedgerFilter } from '@/modules/ledger/types'
 import { withSign } from '@/modules/records/recordParts'
 import type { PageQuery } from '@/utils/api/records/page'
 import { handleTime } from '@/utils/values/dates'
-import { loveMallApiMap } from './api'
-import type { DigitalEquityRow, PointType } from './api'
-import { pointName } from './texts'
-import type { TextObj } from './texts'
+import { loveMallApiMap, type DigitalEquityRow, type PointType } from './api'
+import { pointName, type TextObj } from './texts'
 
 /** What the movements of points can be narrowed to; the days are the calendar's. */
 interface EquityPage extends PageQuery {

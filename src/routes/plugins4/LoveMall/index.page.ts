@@ -3,12 +3,10 @@ import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import { useLoad } from '@/utils/server/useLoad'
 import { hasAds } from './adInfo'
 import AdOffer from './AdOffer.vue'
-import { loveMallApiMap } from './api'
-import type { PetPackageOrder } from './api'
+import { loveMallApiMap, type PetPackageOrder } from './api'
 import { withNewTabbar } from './newTabbar'
 import PetItem from './PetItem.vue'
-import { withTexts } from './texts'
-import type { TextObj } from './texts'
+import { withTexts, type TextObj } from './texts'
 
 /** A package that a member has got, with what it has paid out and still will. */
 function petOrder({ pet, ...order }: PetPackageOrder, texts: TextObj) {

@@ -15,8 +15,7 @@ import {
   tradeDetail,
 } from './tradeParts'
 import TradePayment from './TradePayment.vue'
-import { CentreTradeType } from './trades'
-import type { CentreTradeOrder } from './trades'
+import { CentreTradeType, type CentreTradeOrder } from './trades'
 import { stageOf, takesProof } from './tradeStages'
 
 const isSale = ({ type }: CentreTradeOrder) => type === CentreTradeType.sale

@@ -4,8 +4,7 @@ import { withQuery } from '@/utils/page/withQuery'
 import { loveMallApiMap } from './api'
 import { withTexts } from './texts'
 import { payButton, tradeContent } from './tradeParts'
-import { CentreTradeType } from './trades'
-import type { CentreTradeOrder } from './trades'
+import { CentreTradeType, type CentreTradeOrder } from './trades'
 import { filterTabs, purchaseFilters, saleFilters, stageOf } from './tradeStages'
 
 const isUnpaid = (order: CentreTradeOrder) =>

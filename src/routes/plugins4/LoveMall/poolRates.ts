@@ -1,6 +1,5 @@
 import { cutDecimals, exactDivide, exactMultiply, exactSubtract } from '@/utils/values/exact'
-import { PoolExchange } from './api'
-import type { PoolInfo } from './api'
+import { PoolExchange, type PoolInfo } from './api'
 
 /** In per cent; nothing where the mall names none. */
 export const feeOf = (exchange: PoolExchange, pool: PoolInfo) =>

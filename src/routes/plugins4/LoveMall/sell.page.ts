@@ -8,12 +8,10 @@ import { given } from '@/utils/server/failure'
 import { cutDecimals, exactAdd, exactDivide, exactMultiply } from '@/utils/values/exact'
 import { moneyText } from '@/utils/values/money'
 import { loveMallApiMap } from './api'
-import { payWaysOf, typedWays } from './payWays'
-import type { TypedWays } from './payWays'
+import { payWaysOf, typedWays, type TypedWays } from './payWays'
 import { useTexts } from './texts'
 import { amountProblem } from './tradeParts'
-import { payWayNames } from './trades'
-import type { SellTerms } from './trades'
+import { payWayNames, type SellTerms } from './trades'
 
 interface SaleForm extends TypedWays {
   num: string

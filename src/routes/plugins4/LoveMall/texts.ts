@@ -1,9 +1,7 @@
-import { computed, defineComponent, h } from 'vue'
-import type { Component } from 'vue'
+import { computed, defineComponent, h, type Component } from 'vue'
 import { usePage } from '@/platform/pages'
 import { useLoad } from '@/utils/server/useLoad'
-import { loveMallApiMap } from './api'
-import type { PointType, UserEquity } from './api'
+import { loveMallApiMap, type PointType, type UserEquity } from './api'
 import MissingNames from './MissingNames.vue'
 
 /** The six kinds of points: the name that the mall gives each, and where a member's account holds it. */

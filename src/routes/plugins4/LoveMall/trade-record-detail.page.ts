@@ -9,10 +9,8 @@ import { loveMallApiMap } from './api'
 import { withTexts } from './texts'
 import { callButton, dueOf, picturesOf, reviewButtons, saidInData, tradeDetail } from './tradeParts'
 import TradePayment from './TradePayment.vue'
-import { MemberTradeType } from './trades'
-import type { TradeOrder, UserTradeOrder } from './trades'
-import { stageOf, takesProof } from './tradeStages'
-import type { TradeStage } from './tradeStages'
+import { MemberTradeType, type TradeOrder, type UserTradeOrder } from './trades'
+import { stageOf, takesProof, type TradeStage } from './tradeStages'
 
 type Buttons = Partial<Record<TradeStage, OrderButton<TradeOrder>[]>>
 

@@ -1,6 +1,12 @@
 import { computed, ref } from 'vue'
-import { couponApi, namedPage, rowsOf } from '@/modules/coupons/api'
-import type { CouponScopeLists, ScopeGoodsRow, ScopeShopRow } from '@/modules/coupons/api'
+import {
+  couponApi,
+  namedPage,
+  rowsOf,
+  type CouponScopeLists,
+  type ScopeGoodsRow,
+  type ScopeShopRow,
+} from '@/modules/coupons/api'
 import { CouponAppointType } from '@/utils/api/records/coupon'
 import { usePagedList } from '@/utils/server/usePagedList'
 import { merchantHome, storeHome } from '@/utils/shops/shopHomes'

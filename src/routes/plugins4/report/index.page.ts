@@ -1,8 +1,7 @@
 import { defineApplication } from '@/modules/application/defineApplication'
 import { withQuery } from '@/utils/page/withQuery'
 import { given } from '@/utils/server/failure'
-import { reportApi } from './api'
-import type { Report } from './api'
+import { reportApi, type Report } from './api'
 
 /** Reports what somebody has written; `from` says where it stands: "goods" for a comment. */
 export default withQuery({ id: 0, from: 'goods' }, ({ id, from }) =>

@@ -5,8 +5,7 @@ import type { OrderContent } from '@/modules/orders/types'
 import { pageInFront } from '@/platform/pages'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { moneyText } from '@/utils/values/money'
-import { cardOrder, supplyApi, SupplyStatus } from './api'
-import type { SupplyOrder, SupplyTrade } from './api'
+import { cardOrder, supplyApi, SupplyStatus, type SupplyOrder, type SupplyTrade } from './api'
 import CardSecrets from './CardSecrets.vue'
 
 /** An order's trade, for which the order itself tells what it costs by now and whether it is paid. */

@@ -1,12 +1,10 @@
-import { h } from 'vue'
-import type { FunctionalComponent } from 'vue'
+import { h, type FunctionalComponent } from 'vue'
 import NumberBox from '@/components/NumberBox.vue'
 import { askForm } from '@/modules/form/askForm'
 import { askModal } from '@/platform/modal'
 import { exactPriceMultiply } from '@/utils/values/exact'
 import { moneyText } from '@/utils/values/money'
-import { ProductType } from './api'
-import type { SupplyGoods } from './api'
+import { ProductType, type SupplyGoods } from './api'
 import { usePurchase } from './usePurchase'
 
 /** The least that is sold at once. */

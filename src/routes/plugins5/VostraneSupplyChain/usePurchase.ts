@@ -3,8 +3,7 @@ import { Refusal } from '@/utils/server/failure'
 import { inSeconds } from '@/utils/values/dates'
 import { exactPriceMultiply } from '@/utils/values/exact'
 import type { Amount } from '@/utils/values/money'
-import { supplyApi } from './api'
-import type { SupplyLine } from './api'
+import { supplyApi, type SupplyLine } from './api'
 import { supplyTrade } from './supplyOrder'
 
 interface Wish extends SupplyLine {

@@ -6,8 +6,7 @@ import { prizeRow } from '@/modules/records/prizeRow'
 import { withUnit } from '@/modules/records/recordParts'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
-import { equalProfitsApis } from './api'
-import type { EqualProfit } from './api'
+import { equalProfitsApis, type EqualProfit } from './api'
 
 function incomeOf(profit: EqualProfit) {
   const isSettled = profit.is_settle === 1

@@ -1,5 +1,4 @@
-import { incomeList } from '@/editions/scoreGame/incomeList'
-import type { ScoreLogRow } from '@/editions/scoreGame/incomeList'
+import { incomeList, type ScoreLogRow } from '@/editions/scoreGame/incomeList'
 import { keepDecimal } from '@/utils/values/money'
 
 /** A movement of the partner score, with the wallet that it touches. */

@@ -1,12 +1,11 @@
-import TencentCloudChat from '@tencentcloud/lite-chat/professional'
-import type {
-  ChatSDK,
-  Conversation as OutsideConversation,
-  Friend,
-  FriendApplication as OutsideApplication,
-  Group,
-  Message as OutsideMessage,
-  Profile,
+import TencentCloudChat, {
+  type ChatSDK,
+  type Conversation as OutsideConversation,
+  type Friend,
+  type FriendApplication as OutsideApplication,
+  type Group,
+  type Message as OutsideMessage,
+  type Profile,
 } from '@tencentcloud/lite-chat/professional'
 import type { ChatNews, HearChat } from '../service'
 import { ask } from './asking'

@@ -1,5 +1,7 @@
-import TencentCloudChat from '@tencentcloud/lite-chat/professional'
-import type { ChatSDK, Message as OutsideMessage } from '@tencentcloud/lite-chat/professional'
+import TencentCloudChat, {
+  type ChatSDK,
+  type Message as OutsideMessage,
+} from '@tencentcloud/lite-chat/professional'
 import type { PickedFile } from '@/platform/pictures'
 import { safeParseJSON } from '@/utils/values/data'
 import type { Message, Sendable, VoiceFile } from '../../records'

@@ -1,16 +1,21 @@
-import TencentCloudChat from '@tencentcloud/lite-chat/professional'
-import type {
-  ChatSDK,
-  Conversation as OutsideConversation,
-  Group,
-  GroupMember as OutsideMember,
-  Message as OutsideMessage,
-  Profile,
+import TencentCloudChat, {
+  type ChatSDK,
+  type Conversation as OutsideConversation,
+  type Group,
+  type GroupMember as OutsideMember,
+  type Message as OutsideMessage,
+  type Profile,
 } from '@tencentcloud/lite-chat/professional'
 import { NoReply } from '@/utils/server/transport'
 import type { ChatUser, GroupMember, Message } from '../../records'
-import { ChatFailure } from '../service'
-import type { ChatLogin, ChatRequests, ChatService, ConnectChat, HearChat } from '../service'
+import {
+  ChatFailure,
+  type ChatLogin,
+  type ChatRequests,
+  type ChatService,
+  type ConnectChat,
+  type HearChat,
+} from '../service'
 import { ask } from './asking'
 import { followChat } from './news'
 import { groupOf, memberOf, messageOf, recordedOf, userOf } from './records'

@@ -6,8 +6,7 @@ import { readOrder } from '@/modules/checkout/submitQuery'
 import { static_img_url } from '@/utils/mall/mall'
 import { withQuery } from '@/utils/page/withQuery'
 import { pages } from '../activityCart'
-import { fullDeliveryApi } from '../api'
-import type { ActivityPreview } from '../api'
+import { fullDeliveryApi, type ActivityPreview } from '../api'
 
 const submitName = '去支付'
 const activityOf = ({ extends_fields }: ActivityPreview) => extends_fields?.FullGiftActivity ?? {}

@@ -3,8 +3,7 @@ import type { CallOptions } from '@/utils/server/contract'
 import { addressOf } from '@/modules/checkout/previewRows'
 import { mallApi } from '@/utils/api'
 import { given, listed } from '@/utils/server/failure'
-import { giftPackageApi } from '../api'
-import type { PackageOrder, Pieces } from '../api'
+import { giftPackageApi, type PackageOrder, type Pieces } from '../api'
 
 type Shown = Awaited<ReturnType<typeof giftPackageApi.preview>>
 

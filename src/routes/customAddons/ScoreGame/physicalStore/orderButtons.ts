@@ -1,6 +1,5 @@
 import { askReturn } from '@/editions/scoreGame/askReturn'
-import { scoreOrderApi, ScoreOrderStatus } from '@/editions/scoreGame/orderApi'
-import type { ShopperScoreOrder } from '@/editions/scoreGame/orderApi'
+import { scoreOrderApi, ScoreOrderStatus, type ShopperScoreOrder } from '@/editions/scoreGame/orderApi'
 import { ratingButtons } from '@/editions/scoreGame/scoreOrder'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { toast } from '@/platform/toast'

@@ -1,6 +1,5 @@
 import { h } from 'vue'
-import { scoreOrderApi, ScoreOrderStatus } from '@/editions/scoreGame/orderApi'
-import type { ShopperScoreOrder } from '@/editions/scoreGame/orderApi'
+import { scoreOrderApi, ScoreOrderStatus, type ShopperScoreOrder } from '@/editions/scoreGame/orderApi'
 import { projectInList, scoreOrderTotal } from '@/editions/scoreGame/scoreOrder'
 import TimeLeft from '@/editions/scoreGame/TimeLeft.vue'
 import { defineOrderList } from '@/modules/orders/defineOrderList'

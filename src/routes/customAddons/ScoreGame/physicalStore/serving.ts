@@ -1,5 +1,4 @@
-import { ServingState } from '@/editions/scoreGame/shopApi'
-import type { ScoreDeviceSeat, ScoreTherapist } from '@/editions/scoreGame/shopApi'
+import { ServingState, type ScoreDeviceSeat, type ScoreTherapist } from '@/editions/scoreGame/shopApi'
 
 /** A therapist, or a seat of a device, with what an order needs to name them. */
 export interface Serving {

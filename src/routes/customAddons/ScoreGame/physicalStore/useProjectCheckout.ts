@@ -1,5 +1,4 @@
-import { computed, reactive, ref, shallowRef, watch } from 'vue'
-import type { Ref } from 'vue'
+import { computed, reactive, ref, shallowRef, watch, type Ref } from 'vue'
 import { scoreOrderApi, ScoreOrderStatus } from '@/editions/scoreGame/orderApi'
 import { pickedCard } from '@/editions/scoreGame/pickedCard'
 import type krPayment from '@/modules/cashier/krPayment.vue'
@@ -12,8 +11,7 @@ import { useLoad } from '@/utils/server/useLoad'
 import { hasLooked } from '@/utils/server/unanswered'
 import { useSubmit } from '@/utils/session/useSubmit'
 import { requireLogin } from '@/utils/session/session'
-import { projectOrderApi } from './api'
-import type { OfferedCard, ScoreOrderPreview, ScoreOrderRequest } from './api'
+import { projectOrderApi, type OfferedCard, type ScoreOrderPreview, type ScoreOrderRequest } from './api'
 
 export const orderList = '/customAddons/ScoreGame/physicalStore/orderList'
 

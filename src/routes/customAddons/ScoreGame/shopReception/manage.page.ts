@@ -5,8 +5,7 @@ import { choose } from '@/platform/choice'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
 import { told } from '@/utils/values/told'
-import { frontDeskApi, WorkState } from './api'
-import type { ManagedDevice, ManagedTherapist } from './api'
+import { frontDeskApi, WorkState, type ManagedDevice, type ManagedTherapist } from './api'
 import SeatStates from './SeatStates.vue'
 
 const tones: Record<number, Tone> = {

@@ -3,8 +3,7 @@ import { ServiceStatus } from '@/modules/booking/orderApi'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { scanTicket } from '@/modules/writeOff/scanTicket'
 import { openPage, pageInFront } from '@/platform/pages'
-import { storeBookingApi } from '../api'
-import type { StoreBooking } from '../api'
+import { storeBookingApi, type StoreBooking } from '../api'
 
 const writeOffPage = '/customAddons/SecondaryCard/writeoffDetail'
 

@@ -1,8 +1,7 @@
 import { defineSellerOrder } from '@/modules/backOffice/defineSellerOrder'
 import { orderTime } from '@/modules/orders/orderRows'
 import { withQuery } from '@/utils/page/withQuery'
-import { storeBookingApi } from '../api'
-import type { StoreBookingDetail } from '../api'
+import { storeBookingApi, type StoreBookingDetail } from '../api'
 import { bookingButtons } from './bookingButtons'
 
 export default withQuery({ id: 0 }, ({ id }) =>

@@ -1,6 +1,5 @@
 import { formatAddress } from '@/platform/pages'
-import { ApplyStep } from '../records'
-import type { MerchantEnterStatus } from '../records'
+import { ApplyStep, type MerchantEnterStatus } from '../records'
 
 export const folder = '/customAddons2/CardRights/MerchantDesks'
 

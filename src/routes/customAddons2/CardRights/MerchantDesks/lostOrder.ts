@@ -1,8 +1,13 @@
 import { renewable } from '@/modules/cashier/trades'
 import { amountDue, isUnpaid } from '../cardOrder'
 import { orderCalls } from '../orderCalls'
-import { CardRightsOrderKind, OrderType, ServiceOrderStatus } from '../records'
-import type { CardRightsOrder, CardRightsPreview } from '../records'
+import {
+  CardRightsOrderKind,
+  OrderType,
+  ServiceOrderStatus,
+  type CardRightsOrder,
+  type CardRightsPreview,
+} from '../records'
 
 function isSame(
   order: CardRightsOrder,

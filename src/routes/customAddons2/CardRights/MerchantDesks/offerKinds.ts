@@ -1,7 +1,6 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { cardRightsApi } from '../api'
-import { OfferType } from '../offers'
-import type { Offer } from '../offers'
+import { OfferType, type Offer } from '../offers'
 
 /** Each kind of thing that a merchant sells, with the call that lists it. */
 export const offerKinds: Record<

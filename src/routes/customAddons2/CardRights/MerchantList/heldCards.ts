@@ -1,6 +1,5 @@
 import { cardRightsApi } from '../api'
-import { CardStatus } from '../records'
-import type { UserMainCard, UserSubCard } from '../records'
+import { CardStatus, type UserMainCard, type UserSubCard } from '../records'
 
 export const CardKind = { main: 1, sub: 2 } as const
 export type CardKind = (typeof CardKind)[keyof typeof CardKind]

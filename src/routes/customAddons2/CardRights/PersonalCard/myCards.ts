@@ -5,8 +5,7 @@ import { oneself } from '@/modules/records/recordParts'
 import { useRootStore } from '@/store/root'
 import { cardRightsApi } from '../api'
 import PersonalCardItem from '../PersonalCardItem.vue'
-import { CardStatus } from '../records'
-import type { CardCounts } from '../records'
+import { CardStatus, type CardCounts } from '../records'
 
 /** States with how many cards of a kind are in each. */
 const states =

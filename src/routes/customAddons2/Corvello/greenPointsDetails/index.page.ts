@@ -1,7 +1,6 @@
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import { oneself, signed } from '@/modules/records/recordParts'
-import { corvelloApi, ScoreState } from '../api'
-import type { CorvelloUserInfo } from '../api'
+import { corvelloApi, ScoreState, type CorvelloUserInfo } from '../api'
 
 const pointsThatAre = (type: ScoreState) =>
   ledgerList({

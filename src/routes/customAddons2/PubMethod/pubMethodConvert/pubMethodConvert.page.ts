@@ -6,8 +6,7 @@ import { withQuery } from '@/utils/page/withQuery'
 import { safeParseJSON } from '@/utils/values/data'
 import { cutDecimals, exactDivide, exactMultiply, exactSubtract } from '@/utils/values/exact'
 import type { Amount } from '@/utils/values/money'
-import { pubMethodApi } from '../api'
-import type { PubMethodConfig, PubMethodUser } from '../api'
+import { pubMethodApi, type PubMethodConfig, type PubMethodUser } from '../api'
 
 interface ConversionKind {
   holds: 'score' | 'drinks_num'

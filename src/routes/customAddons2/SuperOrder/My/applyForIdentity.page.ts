@@ -2,8 +2,7 @@ import { defineApplication } from '@/modules/application/defineApplication'
 import { askModal } from '@/platform/modal'
 import { accepted, orLost, orSay } from '@/utils/server/failure'
 import { sendOnce } from '@/utils/server/sendOnce'
-import { declarationMemberApi } from './api'
-import type { IdentityApplication } from './api'
+import { declarationMemberApi, type IdentityApplication } from './api'
 
 /** What can be applied for where the mall doesn't say. */
 const ownLevels = [

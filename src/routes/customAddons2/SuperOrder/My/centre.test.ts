@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest'
 import { Mall } from '@mall/index'
-import { openApp } from '@tests/kit'
-import type { OpenApp } from '@tests/kit'
+import { openApp, type OpenApp } from '@tests/kit'
 import { chooseFiles } from '@tests/phone'
 import { superOrderApi } from '../api'
 import { declarationMemberApi } from './api'

@@ -1,8 +1,7 @@
 import { describe, expect, it } from 'vitest'
 import type { ChainGoods } from './chainGoods'
 import { optionGroups, orderOptions, skuOf } from './chains'
-import { firstChoice, selectSpec, specPreviewText } from './choice'
-import type { OptionChoice } from './choice'
+import { firstChoice, selectSpec, specPreviewText, type OptionChoice } from './choice'
 
 /** The choice after taps on options with these names. */
 function choose(brand: string, goods: ChainGoods, ...names: string[]) {

@@ -1,7 +1,14 @@
 import type { ChainGoods, Positions } from './chainGoods'
 import type { ChainOption, OptionChoice, OptionGroup } from './choice'
-import { byAttributeCodes, byCupSize, byPositions, bySpecValues, positionOf } from './skus'
-import type { ChainSku, FindSku } from './skus'
+import {
+  byAttributeCodes,
+  byCupSize,
+  byPositions,
+  bySpecValues,
+  positionOf,
+  type ChainSku,
+  type FindSku,
+} from './skus'
 
 /** What of a cart's line says how the goods is made. */
 export interface ChosenOptions {

@@ -1,5 +1,4 @@
-import { brandFoodApi, ChainOrderStatus } from '../api'
-import type { ChainOrder, ChainOrderLine } from '../api'
+import { brandFoodApi, ChainOrderStatus, type ChainOrder, type ChainOrderLine } from '../api'
 import { goodsLine } from '../goodsLine'
 import type { BrandOrderPreview, BrandOrderQuery } from './api'
 

@@ -1,10 +1,8 @@
 import { reactive, ref } from 'vue'
 import { openDialog } from '@/platform/dialogs'
 import GoodsOptions from './GoodsOptions.vue'
-import { opensOptions } from './menuGoods'
-import type { BrandGoods } from './menuGoods'
-import { useBrandCart } from './useBrandCart'
-import type { BrandCartEntry } from './useBrandCart'
+import { opensOptions, type BrandGoods } from './menuGoods'
+import { useBrandCart, type BrandCartEntry } from './useBrandCart'
 import { useBrandOrder } from './useBrandOrder'
 import type { BrandPlace } from './useBrandPlace'
 

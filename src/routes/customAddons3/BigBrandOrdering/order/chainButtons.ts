@@ -1,8 +1,7 @@
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { openDialog } from '@/platform/dialogs'
 import { askModal } from '@/platform/modal'
-import { brandFoodApi, ChainOrderStatus } from '../api'
-import type { ChainOrder } from '../api'
+import { brandFoodApi, ChainOrderStatus, type ChainOrder } from '../api'
 import TakeCode from './TakeCode.vue'
 
 type Button = OrderButton<ChainOrder>

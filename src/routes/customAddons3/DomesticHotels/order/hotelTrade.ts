@@ -1,5 +1,10 @@
-import { domesticHotelsApi, HotelOrderFilter } from '../api'
-import type { BookedPlan, GuestInfo, HotelPreview } from '../api'
+import {
+  domesticHotelsApi,
+  HotelOrderFilter,
+  type BookedPlan,
+  type GuestInfo,
+  type HotelPreview,
+} from '../api'
 import { nightsOf } from '../stay'
 
 /** What the cashier takes the money for, and the page that the server names for afterwards. */

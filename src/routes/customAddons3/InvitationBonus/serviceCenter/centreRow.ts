@@ -1,8 +1,7 @@
 import { memberLine } from '@/modules/records/recordParts'
 import type { RecordContent, Tone } from '@/modules/records/types'
 import { handleTime } from '@/utils/values/dates'
-import { AuditStatus } from '../api'
-import type { BindAuditRow, InvitationMember, ServiceCentreRow } from '../api'
+import { AuditStatus, type BindAuditRow, type InvitationMember, type ServiceCentreRow } from '../api'
 import { memberHead } from '../memberAssets'
 
 type Place = Pick<ServiceCentreRow, 'province_name' | 'city_name' | 'area_name' | 'address'>

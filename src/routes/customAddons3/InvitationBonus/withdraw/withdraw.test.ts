@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest'
-import { openApp } from '@tests/kit'
-import type { OpenApp } from '@tests/kit'
+import { openApp, type OpenApp } from '@tests/kit'
 import { addPicture } from '@tests/phone'
 import { invitationBonusApi as api } from '../api'
 

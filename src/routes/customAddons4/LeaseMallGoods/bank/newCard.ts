@@ -1,7 +1,6 @@
 import type { Fields } from '@/modules/form/useForm'
 import { $form } from '@/utils/values/form'
-import { CardType } from '../api'
-import type { Bank } from '../api'
+import { CardType, type Bank } from '../api'
 import BankChoice from './BankChoice.vue'
 import PicturedText from './PicturedText.vue'
 

@@ -7,8 +7,7 @@ import { mallApi } from '@/utils/api'
 import { withQuery } from '@/utils/page/withQuery'
 import { useLoad } from '@/utils/server/useLoad'
 import { leaseMallGoodsApi } from '../api'
-import { offeredProviders } from '../providers'
-import type { ProviderChoice } from '../providers'
+import { offeredProviders, type ProviderChoice } from '../providers'
 import payType from './payType.vue'
 
 export default withQuery({ goods_id: 0 }, ({ goods_id }) => {

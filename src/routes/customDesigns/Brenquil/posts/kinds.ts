@@ -1,8 +1,7 @@
 import { sharedPosts } from '@/modules/posts/sharedPosts'
 import type { AccessType } from '../access'
 import { brenquilApi } from '../api'
-import { PostKind } from '../community'
-import type { PostRecord } from '../community'
+import { PostKind, type PostRecord } from '../community'
 
 interface PostingRules {
   title?: string

@@ -2,8 +2,7 @@ import { toast } from '@/platform/toast'
 import { turnRound } from '@/utils/server/sendOnce'
 import { useSubmit } from '@/utils/session/useSubmit'
 import { mayUse } from '../access'
-import { PostKind } from '../community'
-import type { PostRecord } from '../community'
+import { PostKind, type PostRecord } from '../community'
 import { postKinds } from './kinds'
 
 /** The member likes a post, or no longer does. A row that tells so already was read since: it counts them. */

@@ -1,5 +1,4 @@
-import { defineComponent, h } from 'vue'
-import type { Component } from 'vue'
+import { defineComponent, h, type Component } from 'vue'
 import { useRootStore } from '@/store/root'
 
 /** Whoever logs in on an open page finds it as new, with nothing on it of the person before. */

@@ -5,8 +5,7 @@ import { whenSignedOut } from '@/store/signedOut'
 import { kelmontStaff } from '@/utils/session/backOffices'
 import { given } from '@/utils/server/failure'
 import { leaveLogin, loginRoute } from '@/utils/session/session'
-import { kelmontChoiceApi } from './api'
-import type { CourseAndCover, LecturerGroup } from './api'
+import { kelmontChoiceApi, type CourseAndCover, type LecturerGroup } from './api'
 
 /** The staff's roles: each has its code in `group`. */
 export const ROLES = { BRANCH: 2, CONSULTANT: 3, LECTURER: 4, CO_ORGANIZER: 5 } as const

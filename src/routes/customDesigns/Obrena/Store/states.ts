@@ -1,6 +1,5 @@
 import { h } from 'vue'
-import type { DeviceRecord } from './api'
-import { WarrantyStatus } from './api'
+import { type DeviceRecord, WarrantyStatus } from './api'
 
 const coloured = (text: string, color: string) => h('span', { style: { color } }, text)
 const plain = '#333333'

@@ -1,5 +1,4 @@
-import { MedicineShipping } from '../records/prescriptions'
-import type { MedicineLine, Prescription } from '../records/prescriptions'
+import { MedicineShipping, type MedicineLine, type Prescription } from '../records/prescriptions'
 
 const { courier, clinic } = MedicineShipping
 

@@ -1,6 +1,5 @@
 import type { OrderLine } from '@/modules/orderPieces/orderLine'
-import { OrderSource } from '../records/orders'
-import type { ClinicOrder } from '../records/orders'
+import { OrderSource, type ClinicOrder } from '../records/orders'
 
 /** 90 is "1小时30分钟". */
 function minutesText(minutes: number) {

@@ -1,8 +1,7 @@
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { OrderStatus } from '@/utils/api/records/order'
 import { safeParseJSON } from '@/utils/values/data'
-import { registrationStates } from '../records/orders'
-import type { ClinicOrder } from '../records/orders'
+import { registrationStates, type ClinicOrder } from '../records/orders'
 import { orderAction } from './orderActions'
 
 const { unpaid, paid, shipped, received, completed, cancelled, awaitingPickup, awaitingComment, closed } =

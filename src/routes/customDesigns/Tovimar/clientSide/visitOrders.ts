@@ -4,8 +4,7 @@ import type { RecordLines } from '@/modules/records/types'
 import { formatAddress } from '@/platform/pages'
 import { OrderStatus } from '@/utils/api/records/order'
 import { moneyText } from '@/utils/values/money'
-import { OrderSource } from '../records/orders'
-import type { ClinicOrder } from '../records/orders'
+import { OrderSource, type ClinicOrder } from '../records/orders'
 import { orderAction } from './orderActions'
 
 const isWaiting = ({ order_status }: ClinicOrder) => order_status === OrderStatus.awaitingPickup

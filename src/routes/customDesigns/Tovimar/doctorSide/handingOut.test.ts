@@ -1,7 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { answer, refuse } from '@mall/engine'
-import { openApp } from '@tests/kit'
-import type { OpenApp } from '@tests/kit'
+import { openApp, type OpenApp } from '@tests/kit'
 import { clerkApi, pharmacyApi, prescriptionApi, stockApi, treatmentApi } from '../api'
 import type { PickupOrder, PickupRecord } from '../records/tasks'
 import { countTexts, leftOf, mostOf, pickupCounts, prescribedText } from './pickup'

@@ -1,5 +1,4 @@
-import { computed, defineComponent, h } from 'vue'
-import type { Component } from 'vue'
+import { computed, defineComponent, h, type Component } from 'vue'
 import krEmpty from '@/components/krEmpty.vue'
 import LoadState from '@/components/LoadState.vue'
 import { usePage } from '@/platform/pages'

@@ -6,8 +6,7 @@ import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { RegionReply, TownRecord } from '@/utils/api/records/region'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
-import { zentaroStaff } from '@/utils/session/backOffices'
-import type { ZentaroStaffInfo } from '@/utils/session/backOffices'
+import { zentaroStaff, type ZentaroStaffInfo } from '@/utils/session/backOffices'
 import type { Amount } from '@/utils/values/money'
 
 interface LoginForm {

@@ -1,5 +1,4 @@
-import { defineComponent, h } from 'vue'
-import type { Component } from 'vue'
+import { defineComponent, h, type Component } from 'vue'
 import { usePage } from '@/platform/pages'
 
 export const officeColour = '#4B83E0'

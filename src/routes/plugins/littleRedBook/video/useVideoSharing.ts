@@ -1,5 +1,4 @@
-import { notes } from '@/modules/posts/records'
-import type { VideoRow } from '@/modules/posts/records'
+import { notes, type VideoRow } from '@/modules/posts/records'
 import { choose } from '@/platform/choice'
 import { formatAddress, onPageShare } from '@/platform/pages'
 import { hasPhoneServices } from '@/platform/phoneServices'

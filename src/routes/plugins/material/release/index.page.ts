@@ -6,8 +6,8 @@ import {
   goodsField,
   lateCategories,
   mediaFields,
+  type ReleaseGoods,
 } from '@/modules/posts/releaseFields'
-import type { ReleaseGoods } from '@/modules/posts/releaseFields'
 import { withQuery } from '@/utils/page/withQuery'
 import { categoriesBelow, materialApi } from '../api'
 

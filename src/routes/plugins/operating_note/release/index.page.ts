@@ -1,7 +1,6 @@
 import { defineRelease, readMediaKind } from '@/modules/posts/defineRelease'
 import { paidNotes } from '@/modules/posts/records'
-import { categoryField, goodsField, mediaFields } from '@/modules/posts/releaseFields'
-import type { ReleaseGoods } from '@/modules/posts/releaseFields'
+import { categoryField, goodsField, mediaFields, type ReleaseGoods } from '@/modules/posts/releaseFields'
 import { withQuery } from '@/utils/page/withQuery'
 import { scoreName } from '@/utils/values/money'
 import { paidNoteApi, ViewLimit } from '../api'

@@ -1,5 +1,4 @@
-import { CouponFromType } from '@/utils/api/records/coupon'
-import type { CouponShareLog, UserCouponRecord } from '@/utils/api/records/coupon'
+import { CouponFromType, type CouponShareLog, type UserCouponRecord } from '@/utils/api/records/coupon'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'

@@ -1,10 +1,8 @@
-import { formatAddress } from '@/platform/pages'
-import type { ShareContent } from '@/platform/pages'
+import { formatAddress, type ShareContent } from '@/platform/pages'
 import type { UserCouponRecord } from '@/utils/api/records/coupon'
 import { static_img_url } from '@/utils/mall/mall'
 import { recordOf } from '@/utils/server/failure'
-import { giftsOf } from './api'
-import type { GivableCoupons } from './api'
+import { giftsOf, type GivableCoupons } from './api'
 
 type ShareLook = Pick<GivableCoupons, 'share_title' | 'share_image_type' | 'share_img'>
 

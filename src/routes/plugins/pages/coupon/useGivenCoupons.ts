@@ -3,15 +3,18 @@ import { toGoodsDetail, spendGivenCoupon } from '@/modules/coupons/whereToUse'
 import { decodeText } from '@/platform/decodeText'
 import { onPageShow } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
-import { CouponFromType, CouponGivingStatus, CouponType } from '@/utils/api/records/coupon'
-import type { CouponShareLog } from '@/utils/api/records/coupon'
+import {
+  CouponFromType,
+  CouponGivingStatus,
+  CouponType,
+  type CouponShareLog,
+} from '@/utils/api/records/coupon'
 import { given } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/session/useSubmit'
 import { requireLogin } from '@/utils/session/session'
 import { safeParseJSON } from '@/utils/values/data'
-import { giftsOf } from './api'
-import type { FailedGift } from './api'
+import { giftsOf, type FailedGift } from './api'
 
 /** The ids in a link: "[12,13]" or "12". Chat apps may have encoded them once more. */
 export function readShareIds(text: string): number[] {

@@ -1,5 +1,4 @@
-import { refundApi, supplierRefundApi } from '@/modules/refunds/refundApi'
-import type { Carrier, ReturnShipment } from '@/modules/refunds/refundApi'
+import { refundApi, supplierRefundApi, type Carrier, type ReturnShipment } from '@/modules/refunds/refundApi'
 
 /** How the goods of one kind of order go back. */
 interface Shipments {

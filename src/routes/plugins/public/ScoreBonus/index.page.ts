@@ -1,8 +1,7 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { personOf, signed } from '@/modules/records/recordParts'
-import { scoreBonusApi, SettleMethod, settleCircles } from './api'
-import type { ScoreBonusState } from './api'
+import { scoreBonusApi, SettleMethod, settleCircles, type ScoreBonusState } from './api'
 import ScoreStanding from './ScoreStanding.vue'
 
 const hasCome = (member: Partial<ScoreBonusState>): member is ScoreBonusState => 'settle_method' in member

@@ -1,8 +1,7 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
-import { scoreBonusApi } from './api'
-import type { ScoreBonusState } from './api'
+import { scoreBonusApi, type ScoreBonusState } from './api'
 
 const route = '/plugins/public/ScoreBonus/index'
 

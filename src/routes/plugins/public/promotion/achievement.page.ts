@@ -1,8 +1,7 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { personOf } from '@/modules/records/recordParts'
 import { handleTime } from '@/utils/values/dates'
-import { teamApi } from './api'
-import type { Achievements } from './api'
+import { teamApi, type Achievements } from './api'
 
 function figures(totals: Partial<Achievements>) {
   const orders = { title: '订单数量', value: totals.total_order_num ?? 0 }

@@ -1,7 +1,6 @@
 import type { OrderLine } from '@/modules/orderPieces/orderLine'
 import { static_img_url } from '@/utils/mall/mall'
-import { buyerOrderApi, cloudStockOrderApi } from './api'
-import type { BoughtGoods, BuyerOrder } from './api'
+import { buyerOrderApi, cloudStockOrderApi, type BoughtGoods, type BuyerOrder } from './api'
 
 /** Goods that were taken from a cloud stock have neither price nor specification. */
 async function loadDeduction(id: string, order_id: string): Promise<BuyerOrder> {

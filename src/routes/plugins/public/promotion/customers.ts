@@ -4,8 +4,7 @@ import { callPhone } from '@/platform/phoneCall'
 import { toast } from '@/platform/toast'
 import type { CustomerFilter, CustomerRow } from '@/utils/api/records/team'
 import { $form } from '@/utils/values/form'
-import { keepDecimal } from '@/utils/values/money'
-import type { Amount } from '@/utils/values/money'
+import { keepDecimal, type Amount } from '@/utils/values/money'
 import type { CustomerFigures, CustomerOrder } from './api'
 
 /** The figures of a promoter's customers, in their order, and whom each counts; the last one counts purchases. */

@@ -1,7 +1,6 @@
 import { defineRelease } from '@/modules/posts/defineRelease'
 import { shortVideos } from '@/modules/posts/records'
-import { goodsField, mediaFields } from '@/modules/posts/releaseFields'
-import type { ReleaseGoods } from '@/modules/posts/releaseFields'
+import { goodsField, mediaFields, type ReleaseGoods } from '@/modules/posts/releaseFields'
 import { shortVideoApi } from '../api'
 
 export default defineRelease({

@@ -4,8 +4,7 @@ import type { OrderButton, OrderDesk } from '@/modules/orders/orderButtons'
 import { mallApi } from '@/utils/api'
 import { OrderStatus } from '@/utils/api/records/order'
 import { exactSubtract } from '@/utils/values/exact'
-import { earnestApi, PresaleStatus } from '../api'
-import type { PresaleOrder } from '../api'
+import { earnestApi, PresaleStatus, type PresaleOrder } from '../api'
 
 const { order: mallOrder } = mallApi
 const quiet = { showLoading: true }

@@ -3,8 +3,7 @@ import { toast } from '@/platform/toast'
 import { given } from '@/utils/server/failure'
 import { sendOnce } from '@/utils/server/sendOnce'
 import { withQuery } from '@/utils/page/withQuery'
-import { phraseApi } from './api'
-import type { PhraseDraft } from './api'
+import { phraseApi, type PhraseDraft } from './api'
 import { asParagraphs, plainText } from './phraseText'
 
 const save = (draft: PhraseDraft) => phraseApi.save(draft, { showDone: true })

@@ -2,8 +2,7 @@ import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
-import { phraseApi } from './api'
-import type { Phrase } from './api'
+import { phraseApi, type Phrase } from './api'
 
 const page = '/plugins2/BusinessCard/MarketingLanguage/index'
 

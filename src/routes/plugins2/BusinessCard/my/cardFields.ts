@@ -1,5 +1,9 @@
-import { CardUserRole } from '@/editions/businessCards/records'
-import type { CardLabel, CardRecord, CardTemplate } from '@/editions/businessCards/records'
+import {
+  CardUserRole,
+  type CardLabel,
+  type CardRecord,
+  type CardTemplate,
+} from '@/editions/businessCards/records'
 import { treeOfBranches } from '@/components/region/regions'
 import VideoField from '@/components/video/VideoField.vue'
 import { chooseOnWheels } from '@/components/wheels'

@@ -1,8 +1,7 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { signed } from '@/modules/records/recordParts'
 import { handleTime } from '@/utils/values/dates'
-import { cardCouponsApi } from '../api'
-import type { CardZone, ShoppingCardData } from '../api'
+import { cardCouponsApi, type CardZone, type ShoppingCardData } from '../api'
 
 const zones: Record<CardZone, string> = { self_zone: '自营区', consume_zone: '大众消费区' }
 const nameOf = (card: ShoppingCardData, zone: CardZone) => card[`${zone}_name`] || zones[zone]

@@ -6,8 +6,7 @@ import { submitAddress } from '@/utils/mall/submitAddress'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
 import { moneyText } from '@/utils/values/money'
-import { bidApi, BidStatus } from '../bidApi'
-import type { BidRecord } from '../bidApi'
+import { bidApi, BidStatus, type BidRecord } from '../bidApi'
 import BidForm from '../BidForm.vue'
 
 const states: Record<number, { text: string; tone?: Tone }> = {

@@ -2,8 +2,7 @@ import { defineApplication } from '@/modules/application/defineApplication'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
 import { sendOnce } from '@/utils/server/sendOnce'
-import { ListKind, miniMallApi } from '../api'
-import type { GoodsRelease } from '../api'
+import { ListKind, miniMallApi, type GoodsRelease } from '../api'
 import { checkAmount } from '../checks'
 
 const newGoods: GoodsRelease = {

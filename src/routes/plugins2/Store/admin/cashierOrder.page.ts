@@ -2,8 +2,7 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import type { Action, Tone } from '@/modules/records/types'
 import { askModal } from '@/platform/modal'
 import { toast } from '@/platform/toast'
-import { CashierPayStatus, storeAdminApi } from './api'
-import type { CashierLogRow } from './api'
+import { CashierPayStatus, storeAdminApi, type CashierLogRow } from './api'
 import { withUnit } from '@/modules/records/recordParts'
 
 const states: Record<number, { text: string; tone: Tone }> = {

@@ -3,8 +3,7 @@ import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
 import { sendOnce } from '@/utils/server/sendOnce'
 import CategoryField from './CategoryField.vue'
-import { storeGoodsApi } from './goodsApi'
-import type { GoodsForm } from './goodsApi'
+import { storeGoodsApi, type GoodsForm } from './goodsApi'
 
 const newGoods: GoodsForm = {
   id: 0,

@@ -1,7 +1,6 @@
 import { defineApplication } from '@/modules/application/defineApplication'
 import AccountLink from './AccountLink.vue'
-import { storeProfitApi } from './api'
-import type { RoutingForm } from './api'
+import { storeProfitApi, type RoutingForm } from './api'
 
 const empty: RoutingForm = { mcht_cd: '', bank_account: '', name: '', bank_account_type: '' }
 

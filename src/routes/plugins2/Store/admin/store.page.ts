@@ -1,8 +1,7 @@
 import { defineOfficeHome } from '@/modules/backOffice/defineOfficeHome'
 import type { Action } from '@/modules/records/types'
 import { isInstallAddons } from '@/utils/mall/addons'
-import { storeAdmin } from '@/utils/session/backOffices'
-import type { StoreAdmin } from '@/utils/session/backOffices'
+import { storeAdmin, type StoreAdmin } from '@/utils/session/backOffices'
 
 const entry = (name: string, picture: string, opens: string): Action => ({
   name,

@@ -1,10 +1,8 @@
 import { defineSellerOrders } from '@/modules/backOffice/defineSellerOrders'
 import { sellerCard } from '@/modules/backOffice/sellerOrder'
 import { orderTime } from '@/modules/orders/orderRows'
-import { OrderStatus, ShippingType } from '@/utils/api/records/order'
-import type { OrderRecord } from '@/utils/api/records/order'
-import { sellerOrderApi } from './api'
-import type { SellerOrders } from './api'
+import { OrderStatus, ShippingType, type OrderRecord } from '@/utils/api/records/order'
+import { sellerOrderApi, type SellerOrders } from './api'
 import { sellerButtons } from './sellerButtons'
 
 const tab = (name: string, order_status: number) => ({

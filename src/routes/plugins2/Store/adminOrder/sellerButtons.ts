@@ -1,8 +1,7 @@
 import { askForm } from '@/modules/form/askForm'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { askModal } from '@/platform/modal'
-import { OrderStatus, ShippingType } from '@/utils/api/records/order'
-import type { OrderRecord } from '@/utils/api/records/order'
+import { OrderStatus, ShippingType, type OrderRecord } from '@/utils/api/records/order'
 import { listed } from '@/utils/server/failure'
 import { sellerOrderApi } from './api'
 

@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
-import { openApp } from '@tests/kit'
-import type { OpenApp } from '@tests/kit'
+import { openApp, type OpenApp } from '@tests/kit'
 import { salesListApi } from './api'
 
 const folder = '/plugins2/Store/orderSales'

@@ -1,8 +1,7 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import type { Tone } from '@/modules/records/types'
 import { agencyColour, personLine, regionText, roleLabel } from '../agency'
-import { CheckStatus, partnerDistributorApi } from '../api'
-import type { PartnerApplyRecord } from '../api'
+import { CheckStatus, partnerDistributorApi, type PartnerApplyRecord } from '../api'
 
 const tones: Record<number, Tone> = { [CheckStatus.passed]: 'good', [CheckStatus.refused]: 'bad' }
 

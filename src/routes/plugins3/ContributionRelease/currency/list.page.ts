@@ -3,8 +3,7 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import { signed } from '@/modules/records/recordParts'
 import { formatAddress } from '@/platform/pages'
 import { balanceName, keepDecimal, scoreName } from '@/utils/values/money'
-import { digitalApi } from '../api'
-import type { CoinAccount } from '../api'
+import { digitalApi, type CoinAccount } from '../api'
 
 const conversion = (from: CoinAccount, to: CoinAccount) =>
   formatAddress({ route: '/plugins3/ContributionRelease/currency/digitalTransmit', query: { from, to } })

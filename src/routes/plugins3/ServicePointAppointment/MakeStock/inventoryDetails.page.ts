@@ -2,8 +2,7 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import { personOf, withSign } from '@/modules/records/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import { told } from '@/utils/values/told'
-import { servicePointApi } from '../api'
-import type { StockChange } from '../api'
+import { servicePointApi, type StockChange } from '../api'
 
 function amountOf({ direction, num }: StockChange) {
   if (direction === 1) return withSign('+', num, 'good')

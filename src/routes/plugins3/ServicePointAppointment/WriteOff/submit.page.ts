@@ -3,8 +3,7 @@ import { defineWriteOffDetail } from '@/modules/writeOff/defineWriteOffDetail'
 import { withQuery } from '@/utils/page/withQuery'
 import { given } from '@/utils/server/failure'
 import { servicePointApi } from '../api'
-import { keepPossible, takenInAll } from '../groupOrder'
-import type { TakenGroups } from '../groupOrder'
+import { keepPossible, takenInAll, type TakenGroups } from '../groupOrder'
 import RedeemedGroups from './RedeemedGroups.vue'
 
 /** With a code the order that it stands for, with an `id` a finished write-off. */

@@ -1,5 +1,4 @@
-import { ServiceWay } from '@/modules/booking/orderApi'
-import type { ServicePlace, ServicePreview } from '@/modules/booking/orderApi'
+import { ServiceWay, type ServicePlace, type ServicePreview } from '@/modules/booking/orderApi'
 import { storedText } from '@/platform/storage'
 import type { OrderData, PricePreview } from '@/utils/api/records/checkout'
 

@@ -1,6 +1,5 @@
 import { h, ref } from 'vue'
-import { ServiceWay, serviceOrderApi } from '@/modules/booking/orderApi'
-import type { ServicePreview } from '@/modules/booking/orderApi'
+import { ServiceWay, serviceOrderApi, type ServicePreview } from '@/modules/booking/orderApi'
 import { defineCheckout } from '@/modules/checkout/defineCheckout'
 import { addressOf } from '@/modules/checkout/previewRows'
 import { readOrder } from '@/modules/checkout/submitQuery'

@@ -8,10 +8,15 @@ import { toast } from '@/platform/toast'
 import { mallApi } from '@/utils/api'
 import type { OrderTexts } from '@/utils/api/records/order'
 import { moneyText } from '@/utils/values/money'
-import { reserveOrderApi, serviceCardApi } from '../api'
-import type { ServiceOrderRecord } from '../api'
-import { cancelQuestion, pageTypeOf, serviceActions, serviceOrders, servicePage } from '../serviceOrder'
-import type { ServiceAction } from '../serviceOrder'
+import { reserveOrderApi, serviceCardApi, type ServiceOrderRecord } from '../api'
+import {
+  cancelQuestion,
+  pageTypeOf,
+  serviceActions,
+  serviceOrders,
+  servicePage,
+  type ServiceAction,
+} from '../serviceOrder'
 
 function afterSalesName({ is_feedback = 0 }: ServiceOrderRecord, { is_feedback_text }: OrderTexts) {
   return is_feedback > 0 && is_feedback_text ? is_feedback_text[is_feedback] || '售后处理中' : '申请售后'

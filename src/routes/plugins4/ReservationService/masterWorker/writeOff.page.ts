@@ -6,8 +6,7 @@ import { pageInFront } from '@/platform/pages'
 import { AddonDisabledModal, isAddonOff } from '@/utils/mall/addonGate'
 import { confirmed } from '@/utils/server/failure'
 import { moneyText } from '@/utils/values/money'
-import { workerApi } from '../api'
-import type { WrittenOff } from '../api'
+import { workerApi, type WrittenOff } from '../api'
 
 const contentOf = ({ mall_name, mall_logo, detail = [], goods_price, created_at }: WrittenOff) => ({
   head: { name: mall_name, logo: mall_logo },

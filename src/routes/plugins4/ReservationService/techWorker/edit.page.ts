@@ -2,8 +2,7 @@ import { idCardSamples } from '@/components/pictures/idCardSamples'
 import { defineApplication } from '@/modules/application/defineApplication'
 import { withoutUnknown } from '@/modules/form/withoutUnknown'
 import { given } from '@/utils/server/failure'
-import { workerApi, workerFolder } from '../api'
-import type { WorkerSettleRecord } from '../api'
+import { workerApi, workerFolder, type WorkerSettleRecord } from '../api'
 import AvatarField from './AvatarField.vue'
 
 const genders: Record<number, string> = { 1: '男', 2: '女' }

@@ -2,8 +2,7 @@ import { defineOfficeHome } from '@/modules/backOffice/defineOfficeHome'
 import { usePage } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { withQuery } from '@/utils/page/withQuery'
-import { workerApi } from '../api'
-import type { WorkerHome } from '../api'
+import { workerApi, type WorkerHome } from '../api'
 
 const entriesOf = (menu: NonNullable<WorkerHome['order_menu']>) =>
   menu.map(({ title, img, url, num }) => ({ name: title, icon: img, opens: url, count: num || undefined }))

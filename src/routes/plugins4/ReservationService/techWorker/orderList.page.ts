@@ -2,8 +2,7 @@ import { defineSellerOrders } from '@/modules/backOffice/defineSellerOrders'
 import { askAcceptance } from '@/modules/booking'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { openPage } from '@/platform/pages'
-import { workerApi, workerFolder, WorkerOrderStatus } from '../api'
-import type { WorkerOrder } from '../api'
+import { workerApi, workerFolder, WorkerOrderStatus, type WorkerOrder } from '../api'
 
 const answer: OrderButton<WorkerOrder> = {
   key: 'answer',

@@ -4,8 +4,7 @@ import type { OrderButton } from '@/modules/orders/orderButtons'
 import { askModal } from '@/platform/modal'
 import { openPage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
-import { superOrderApi } from '../../api'
-import type { DeclarationOrder } from '../../api'
+import { superOrderApi, type DeclarationOrder } from '../../api'
 
 type Button = OrderButton<DeclarationOrder>
 

@@ -1,8 +1,7 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { handleTime } from '@/utils/values/dates'
 import { told } from '@/utils/values/told'
-import { CountType, qrCodeQueueApi } from '../../api'
-import type { QrQueueBoostCountRow } from '../../api'
+import { CountType, qrCodeQueueApi, type QrQueueBoostCountRow } from '../../api'
 
 function origin({ order_no, goods_nums, created_at }: QrQueueBoostCountRow) {
   return {

@@ -1,7 +1,6 @@
 import { openPage } from '@/platform/pages'
 import { openProfileForm } from '../../access'
-import { NoticeKind, PostKind } from '../../community'
-import type { DatingNotice } from '../../community'
+import { NoticeKind, PostKind, type DatingNotice } from '../../community'
 
 const red = '#e73835'
 const blue = '#3d76f3'

@@ -4,8 +4,7 @@ import { withQuery } from '@/utils/page/withQuery'
 import { datingApi } from '../../api'
 import { datingPage } from '../../datingPage'
 import { useLevelRights } from '../../levelRights'
-import { FollowList } from '../../members'
-import type { MemberProfile } from '../../members'
+import { FollowList, type MemberProfile } from '../../members'
 import FollowCard from './FollowCard.vue'
 
 const tabs: { type: FollowList; text: string; count: keyof MemberProfile }[] = [

@@ -1,5 +1,4 @@
-import { FollowList } from '../../members'
-import type { FollowRow } from '../../members'
+import { FollowList, type FollowRow } from '../../members'
 
 interface FollowButton {
   text: string

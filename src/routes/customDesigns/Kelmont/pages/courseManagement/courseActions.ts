@@ -5,11 +5,9 @@ import { LocationUtil } from '@/utils/place/location'
 import type { ApiReply } from '@/utils/server/contract'
 import { confirmed, failureText, Refusal } from '@/utils/server/failure'
 import { useKelmontStore } from '../store'
-import { kelmontCourseApi } from '../api'
-import type { CourseRecord } from '../api'
+import { kelmontCourseApi, type CourseRecord } from '../api'
 import { chooseColleague } from '../colleagues'
-import { TABS_STATUS } from '../roles'
-import type { CourseAction, CourseStatus } from '../roles'
+import { TABS_STATUS, type CourseAction, type CourseStatus } from '../roles'
 
 /** Told once it is done, with the state in which the course is now where that is another. */
 type Moved = (state?: CourseStatus) => void

@@ -1,7 +1,6 @@
 import { useLoad } from '@/utils/server/useLoad'
 import { useKelmontStore } from '../store'
-import type { CourseForm, CourseReply, SavedCourse } from '../api'
-import { kelmontCourseApi } from '../api'
+import { type CourseForm, type CourseReply, type SavedCourse, kelmontCourseApi } from '../api'
 
 /** What the form starts from and offers; a new course isn't there yet. */
 export type CourseOffer = Required<

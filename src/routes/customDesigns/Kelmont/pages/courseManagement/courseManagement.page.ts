@@ -1,11 +1,9 @@
 import { h } from 'vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import { useKelmontStore } from '../store'
-import { kelmontCourseApi } from '../api'
-import type { CourseRecord } from '../api'
+import { kelmontCourseApi, type CourseRecord } from '../api'
 import { byDays, byWord } from '../listFilters'
-import { ownTabs, TABS } from '../roles'
-import type { CourseStatus } from '../roles'
+import { ownTabs, TABS, type CourseStatus } from '../roles'
 import AddCourse from './AddCourse.vue'
 import CourseCard from './CourseCard.vue'
 

@@ -1,8 +1,12 @@
 import { defineComponent, h, watchEffect } from 'vue'
 import { defineApplication } from '@/modules/application/defineApplication'
 import { ownerFields } from '@/modules/recruitment/shopForm'
-import { locationAnswers, locationOf } from '@/modules/recruitment/shopLocation'
-import type { LocationAnswers, ShopLocation } from '@/modules/recruitment/shopLocation'
+import {
+  locationAnswers,
+  locationOf,
+  type LocationAnswers,
+  type ShopLocation,
+} from '@/modules/recruitment/shopLocation'
 import { shopOutcome } from '@/modules/recruitment/shopOutcome'
 import { askModal } from '@/platform/modal'
 import { pageInFront, usePage } from '@/platform/pages'

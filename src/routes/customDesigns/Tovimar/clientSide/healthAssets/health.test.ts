@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest'
 import { h } from 'vue'
-import { openApp } from '@tests/kit'
-import type { OpenApp } from '@tests/kit'
+import { openApp, type OpenApp } from '@tests/kit'
 import { onPage } from '@tests/onPage'
 import { tovimarStaff } from '@/utils/session/backOffices'
 import { signOut } from '@/utils/session/session'

@@ -1,6 +1,5 @@
 import type { Figure } from '@/modules/records/types'
-import { exactToFixed } from '@/utils/values/money'
-import type { Amount } from '@/utils/values/money'
+import { exactToFixed, type Amount } from '@/utils/values/money'
 import type { HealthData, HealthPoint, MetricEntry, MetricSummary, WatchEntry } from '../../records/health'
 
 interface SeriesStyle {

@@ -1,7 +1,6 @@
 import { toast } from '@/platform/toast'
 import type { TovimarStaff } from '@/utils/session/backOffices'
-import { PrescriptionKind } from '../../records/prescriptions'
-import type { ClinicGoods, Prescription } from '../../records/prescriptions'
+import { PrescriptionKind, type ClinicGoods, type Prescription } from '../../records/prescriptions'
 import { pickFormulas, pickGoods } from './pickers'
 import { addChinesePrescriptions, addProjectPrescription, addWesternMedicines } from './prescriptions'
 

@@ -2,8 +2,7 @@ import { storedRecord } from '@/platform/storage'
 import type { DataOf } from '@/utils/server/contract'
 import type { prescriptionApi } from '../../api'
 import { historyOf, revisitText } from '../../diagnosis'
-import { currentMedicalHistoryType } from '../../records/prescriptions'
-import type { Prescription } from '../../records/prescriptions'
+import { currentMedicalHistoryType, type Prescription } from '../../records/prescriptions'
 
 /** How the editor is opened; it stays so. */
 export const EditorMode = { prescribe: 1, modify: 2, view: 3, again: 4 } as const

@@ -1,8 +1,7 @@
 import { expect, it } from 'vitest'
 import { formatAddress } from '@/platform/pages'
 import { tovimarStaff } from '@/utils/session/backOffices'
-import { openApp } from '@tests/kit'
-import type { OpenApp } from '@tests/kit'
+import { openApp, type OpenApp } from '@tests/kit'
 import { clinic } from '@mall/stock/clinic/clinic'
 import { prescriptionApi } from '../../api'
 

@@ -1,8 +1,7 @@
 import { onMounted, onScopeDispose, reactive } from 'vue'
 import { askModal } from '@/platform/modal'
 import { onPageHide, onPageShow } from '@/platform/pages'
-import { beginWith, prescriptionDraft } from './draft'
-import type { PrescriptionDraft, SentPrescription } from './draft'
+import { beginWith, prescriptionDraft, type PrescriptionDraft, type SentPrescription } from './draft'
 import { newPrescription } from './newPrescription'
 
 /** What changes without a doctor. */

@@ -4,8 +4,7 @@ import { storePlace } from '@/components/storePlace'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { pageInFront } from '@/platform/pages'
 import type { QueryOf } from '@/utils/server/contract'
-import { clinicStoreApi } from '../../api'
-import type { ClinicStore } from '../../api'
+import { clinicStoreApi, type ClinicStore } from '../../api'
 import { whereNow } from '../../whereNow'
 
 declare module '@/platform/pages/pageInstance' {

@@ -1,5 +1,4 @@
-import { answerCalls } from '@/modules/backOffice/refundAnswers'
-import type { AnswerableRefund } from '@/modules/backOffice/refundAnswers'
+import { answerCalls, type AnswerableRefund } from '@/modules/backOffice/refundAnswers'
 import type { SellerOrder, SellerTexts } from '@/modules/backOffice/sellerOrder'
 import type { OrderListQuery } from '@/utils/api/orders'
 import type { OrderRecord } from '@/utils/api/records/order'

@@ -3,8 +3,7 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import { moneyText } from '@/utils/values/money'
 import { told } from '@/utils/values/told'
-import { clinicGoodsApi } from '../api'
-import type { ClinicGoods } from '../api'
+import { clinicGoodsApi, type ClinicGoods } from '../api'
 import { officePage } from '../officePage'
 
 const showPoster = ({ id, goods_name, cover_pic, price, original_price }: ClinicGoods) =>

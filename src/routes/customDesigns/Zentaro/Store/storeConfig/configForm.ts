@@ -1,8 +1,7 @@
 import type { FieldFor } from '@/modules/form/fieldTypes'
 import type { Place } from '@/platform/map'
 import { zentaroStaff } from '@/utils/session/backOffices'
-import { clinicConfigApi } from '../api'
-import type { ClinicConfig } from '../api'
+import { clinicConfigApi, type ClinicConfig } from '../api'
 
 /** The configuration as its form edits it: times and place are one answer each. */
 interface ConfigForm extends Omit<

@@ -1,11 +1,9 @@
 import { h } from 'vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
-import { zentaroStaff } from '@/utils/session/backOffices'
-import type { ZentaroStaffInfo } from '@/utils/session/backOffices'
+import { zentaroStaff, type ZentaroStaffInfo } from '@/utils/session/backOffices'
 import { officePage } from '../officePage'
 import { isAdministrator } from '../roles'
-import { customerApi } from './api'
-import type { Customer } from './api'
+import { customerApi, type Customer } from './api'
 import CustomerCard from './CustomerCard.vue'
 
 /** Employees label only whom the clinic looks after. */

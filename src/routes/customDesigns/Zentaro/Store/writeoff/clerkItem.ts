@@ -2,8 +2,7 @@ import type { RecordContent } from '@/modules/records/types'
 import { static_img_url } from '@/utils/mall/mall'
 import { handleTime } from '@/utils/values/dates'
 import { dollarsSymbol } from '@/utils/values/money'
-import { ClerkKind } from './api'
-import type { ClerkLogRow } from './api'
+import { ClerkKind, type ClerkLogRow } from './api'
 
 const usesOf = ({ clerk_nums = 1, verifiable_times = 0 }: NonNullable<ClerkLogRow['extra']>) =>
   `本次核销${clerk_nums}次，剩${verifiable_times}次可用`

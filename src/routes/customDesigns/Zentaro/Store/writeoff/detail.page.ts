@@ -9,8 +9,7 @@ import { handleTime } from '@/utils/values/dates'
 import { IdCardMask } from '../../IdCardMask'
 import { bookingTime, ReservationStatus, visitText } from '../../reservations'
 import { officePage } from '../officePage'
-import { ClerkKind, clinicClerkApi } from './api'
-import type { BookedTicket, ClerkTicket } from './api'
+import { ClerkKind, clinicClerkApi, type BookedTicket, type ClerkTicket } from './api'
 
 const orderEnds: Record<number, string | undefined> = {
   [OrderStatus.unpaid]: '订单未付款',

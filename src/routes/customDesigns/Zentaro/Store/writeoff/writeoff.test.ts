@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest'
 import { openApp } from '@tests/kit'
-import { ClerkKind, clinicClerkApi } from './api'
-import type { ClerkLogRow } from './api'
+import { ClerkKind, clinicClerkApi, type ClerkLogRow } from './api'
 import { clerkItem } from './clerkItem'
 
 const desk = '/customDesigns/Zentaro/Store/writeoff/index'

@@ -1,8 +1,7 @@
 import { balanceName, scoreName } from '@/utils/values/money'
 import { defineTransfer } from '@/modules/transfer/defineTransfer'
 import { converted } from '@/modules/transfer/converted'
-import { transferApis } from '../api'
-import type { TransferSettings } from '../api'
+import { transferApis, type TransferSettings } from '../api'
 
 /** The page's query: the kind of transfer, and the labels that the mall has worded anew. */
 export const transferQuery = {

@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest'
 import { giftsFor, giftText } from '@/modules/recharge/gifts'
-import { rechargeApi } from '@/utils/api/recharge'
-import type { GiftTier } from '@/utils/api/recharge'
+import { rechargeApi, type GiftTier } from '@/utils/api/recharge'
 import { openApp } from '@tests/kit'
 
 const tier = (num: number): GiftTier => ({

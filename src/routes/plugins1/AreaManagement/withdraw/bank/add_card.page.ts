@@ -1,8 +1,7 @@
 import { cardFields } from '@/modules/cards/cardFields'
 import { defineCardForm } from '@/modules/cards/defineCardForm'
 import { useLoad } from '@/utils/server/useLoad'
-import { areaManagementApi } from '../../api'
-import type { CompanyCard } from '../../api'
+import { areaManagementApi, type CompanyCard } from '../../api'
 
 const asked = <Name extends string>(name: Name, label: string) => ({
   name,

@@ -1,8 +1,7 @@
 import { defineWithdrawal } from '@/modules/withdrawal/defineWithdrawal'
 import { dollarsSymbol } from '@/utils/values/money'
 import { told } from '@/utils/values/told'
-import { storeFinanceApi } from './api'
-import type { StorePayoutSetting } from './api'
+import { storeFinanceApi, type StorePayoutSetting } from './api'
 import { waysOut } from './waysOut'
 
 const records = '/plugins2/Store/orderSales/assets/withdrawalRecords'

@@ -2,8 +2,7 @@ import { h } from 'vue'
 import CardField from '@/modules/withdrawal/CardField.vue'
 import type { WayField, WithdrawalWay } from '@/modules/withdrawal/types'
 import { accountType } from '@/modules/withdrawal/ways'
-import { storeFinanceApi } from './api'
-import type { StorePayoutSetting } from './api'
+import { storeFinanceApi, type StorePayoutSetting } from './api'
 
 const addPage = '/plugins2/Store/orderSales/assets/add-card'
 

@@ -1,8 +1,7 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import type { Tone } from '@/modules/records/types'
 import { receiptActions } from '@/modules/withdrawal/withdrawalRow'
-import { keepDecimal } from '@/utils/values/money'
-import type { Amount } from '@/utils/values/money'
+import { keepDecimal, type Amount } from '@/utils/values/money'
 import { storeFinanceApi, StoreWithdrawStatus } from './api'
 
 const tones: Record<number, Tone> = {

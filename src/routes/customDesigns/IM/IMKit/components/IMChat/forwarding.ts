@@ -3,15 +3,15 @@ import {
   groupConversationIDOf,
   nameOfConversation,
   nameOfUser,
+  type Conversation,
+  type Message,
 } from '@/modules/chat/records'
-import type { Conversation, Message } from '@/modules/chat/records'
 import { useChat } from '@/modules/chat/session'
 import { toast } from '@/platform/toast'
 import { forwardMessage, sendUnchecked } from './sending'
 import { pictureOfConversation, pictureOfGroup } from '../../icons'
 import { briefOf } from '../../messageTexts'
-import { selectFriends } from '../IMContact/selectFriends'
-import type { Choosable } from '../IMContact/selectFriends'
+import { selectFriends, type Choosable } from '../IMContact/selectFriends'
 
 /** What has happened to a group, or never arrived, stays where it is. */
 export const canForward = ({ status, isRevoked, type }: Message) =>

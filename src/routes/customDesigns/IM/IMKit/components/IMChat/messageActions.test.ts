@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest'
-import { openApp } from '@tests/kit'
-import type { OpenApp } from '@tests/kit'
+import { openApp, type OpenApp } from '@tests/kit'
 import { conversationIDOf, groupConversationIDOf } from '@/modules/chat/records'
 import { demoChatApi } from '@/modules/chat/service/demoApi'
 import { imGateApi } from '@/modules/chat/im'

@@ -2,8 +2,7 @@ import { Capacitor } from '@capacitor/core'
 import { askModal } from '@/platform/modal'
 import { pageInFront } from '@/platform/pages'
 import { openPermissionSettings } from '@/platform/permission'
-import { askForMicrophone, microphoneAccess } from '@/platform/recorder'
-import type { MicrophoneAccess } from '@/platform/recorder'
+import { askForMicrophone, microphoneAccess, type MicrophoneAccess } from '@/platform/recorder'
 import { toast } from '@/platform/toast'
 
 /** Asks for the microphone before something is done with it. */

@@ -1,5 +1,4 @@
-import { watch } from 'vue'
-import type { Ref, ShallowRef } from 'vue'
+import { watch, type Ref, type ShallowRef } from 'vue'
 import type { Message } from '@/modules/chat/records'
 import { useChat } from '@/modules/chat/session'
 

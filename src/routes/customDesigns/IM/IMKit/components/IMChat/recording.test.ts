@@ -1,6 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { openApp } from '@tests/kit'
-import type { OpenApp } from '@tests/kit'
+import { openApp, type OpenApp } from '@tests/kit'
 import { phone } from '@tests/phone'
 import { conversationIDOf } from '@/modules/chat/records'
 import { chatPeople, chats } from '@mall/stock/chat/chats'

@@ -1,5 +1,4 @@
-import { computed, inject, onScopeDispose, provide, ref, shallowRef } from 'vue'
-import type { InjectionKey } from 'vue'
+import { computed, inject, onScopeDispose, provide, ref, shallowRef, type InjectionKey } from 'vue'
 import { onPageHide, onPageShow, onPageShowAgain, usePage } from '@/platform/pages'
 import type { PayloadOf } from '@/modules/chat/records'
 import { useChat } from '@/modules/chat/session'

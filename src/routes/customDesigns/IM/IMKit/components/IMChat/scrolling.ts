@@ -1,5 +1,4 @@
-import { computed, nextTick, ref, watch } from 'vue'
-import type { ShallowRef } from 'vue'
+import { computed, nextTick, ref, watch, type ShallowRef } from 'vue'
 import type { Message } from '@/modules/chat/records'
 
 /** Further from the end than this the person reads what was written before. */

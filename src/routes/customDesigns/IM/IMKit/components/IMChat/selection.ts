@@ -1,5 +1,4 @@
-import { computed, shallowRef } from 'vue'
-import type { ComputedRef, ShallowRef } from 'vue'
+import { computed, shallowRef, type ComputedRef, type ShallowRef } from 'vue'
 import type { Conversation, Message } from '@/modules/chat/records'
 import { canForward } from './forwarding'
 

@@ -3,8 +3,7 @@ import { pickedFile } from '@/platform/fileInput'
 import { readFromWeb } from '@/platform/files'
 import { toast } from '@/platform/toast'
 import { deliverAgain, receiverOf, sendImageMessage } from './sending'
-import { pendingGifts } from '../../pendingGifts'
-import type { GiftSentNotice } from '../../pendingGifts'
+import { pendingGifts, type GiftSentNotice } from '../../pendingGifts'
 
 /** Those that are on their way just now. */
 const sending = new Set<string>()

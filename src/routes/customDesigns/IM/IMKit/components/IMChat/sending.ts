@@ -1,16 +1,15 @@
 import { shallowReactive } from 'vue'
 import type { PickedFile } from '@/platform/pictures'
 import { toast } from '@/platform/toast'
-import { imGateApi, useImStore } from '@/modules/chat/im'
-import type { SendGateRequest } from '@/modules/chat/im'
-import { partnerOf } from '@/modules/chat/records'
-import type {
-  Conversation,
-  Message,
-  OfflinePushInfo,
-  Quote,
-  Sendable,
-  SendableElement,
+import { imGateApi, useImStore, type SendGateRequest } from '@/modules/chat/im'
+import {
+  partnerOf,
+  type Conversation,
+  type Message,
+  type OfflinePushInfo,
+  type Quote,
+  type Sendable,
+  type SendableElement,
 } from '@/modules/chat/records'
 import { ChatFailure } from '@/modules/chat/service/service'
 import { useChat } from '@/modules/chat/session'

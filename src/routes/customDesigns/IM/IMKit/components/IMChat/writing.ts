@@ -1,7 +1,6 @@
 import { useImStore } from '@/modules/chat/im'
 import { sendMessages } from './sending'
-import { useDrafts } from '../../drafts'
-import type { Draft } from '../../drafts'
+import { useDrafts, type Draft } from '../../drafts'
 import { useRoom } from './room'
 
 export const maxTextLength = 140

@@ -1,5 +1,9 @@
-import { conversationIDOf, groupConversationIDOf } from '@/modules/chat/records'
-import type { ChatGroup, FriendApplication } from '@/modules/chat/records'
+import {
+  conversationIDOf,
+  groupConversationIDOf,
+  type ChatGroup,
+  type FriendApplication,
+} from '@/modules/chat/records'
 import { openConversation } from '@/modules/chat/openChat'
 import { useChat } from '@/modules/chat/session'
 import { askModal } from '@/platform/modal'

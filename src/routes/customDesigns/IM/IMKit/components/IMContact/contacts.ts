@@ -1,5 +1,4 @@
-import { nameOfUser } from '@/modules/chat/records'
-import type { ChatGroup, ChatUser, FriendApplication } from '@/modules/chat/records'
+import { nameOfUser, type ChatGroup, type ChatUser, type FriendApplication } from '@/modules/chat/records'
 import { useChat } from '@/modules/chat/session'
 import { pictureOfGroup } from '../../icons'
 
