@@ -7,6 +7,7 @@ import { useRootStore } from '@/store/root'
 import { PayType, type PaymentReply, type PaymentRequest, type PayOrder } from '@/utils/api/records/payment'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { isInternalType, isPaid, phoneParameters, setPay, type PayResult } from '@/utils/phone/pay'
+import type { ApiReply } from '@/utils/server/contract'
 import { accepted, answered } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/session/useSubmit'
 import { moneyText } from '@/utils/values/money'
@@ -201,10 +202,10 @@ export function useCashier(options: CashierOptions) {
     (refusedPassword.value || root.mallConfig.balance_pay_setting?.pay_password_status === 1) &&
     !tradeToPay()?.transaction_password
 
-  /** Nobody pays another amount than the one that stands there. */
-  async function hasNewTotal() {
+  /** Nobody pays another amount than the one that stands there: `read` tells what the order costs by now. */
+  async function hasNewTotal(read: Promise<ApiReply<number | string | undefined>>) {
     const { total, symbol } = chosen.terms.value
-    const { code, data } = await answered(options.order()?.amount?.() ?? Promise.resolve(undefined))
+    const { code, data } = await read
     const amount = Number(data)
     if (code !== 0 || !data || !total || amount === total) return false
     newTotal.value = moneyText(amount, symbol)
@@ -215,12 +216,18 @@ export function useCashier(options: CashierOptions) {
   const { submit, busy } = useSubmit(async () => {
     // Nobody gives their password for what is paid.
     if (await isPaidMeanwhile()) return finish()
-    if (!chosen.isReady() || (await hasNewTotal())) return
-    if (!needsPassword()) return pay()
-    const { total, symbol } = chosen.terms.value
-    // Some hosts leave the amount to the mall.
-    const password = await askPayPassword({ label: total ? moneyText(total, symbol) : undefined })
-    if (password) await pay(password)
+    if (!chosen.isReady()) return
+    // It is read while the password is typed.
+    const amount = answered(options.order()?.amount?.() ?? Promise.resolve(undefined))
+    amount.catch(() => {})
+    let password: string | undefined
+    if (needsPassword()) {
+      const { total, symbol } = chosen.terms.value
+      // Some hosts leave the amount to the mall.
+      password = await askPayPassword({ label: total ? moneyText(total, symbol) : undefined })
+      if (!password) return
+    }
+    if (!(await hasNewTotal(amount))) await pay(password)
   })
   /** "已完成支付": believed when the server has it. A lost reply says neither, and can be asked for again. */
   const { submit: checkPaid, busy: checking } = useSubmit(async () => {

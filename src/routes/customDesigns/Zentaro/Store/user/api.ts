@@ -35,7 +35,10 @@ export const customerApi = zentaroStaff.api('zentaro/v2/user', {
   list: get<CustomerQuery, PageList<Customer>>('list'),
   patients: get<{ user_id: number }, { list: PatientRecord[] }>('patient-list'),
   labels: get<{ user_id: number }, { list: CustomerLabel[] }>('label-list'),
-  saveLabels: post<{ user_id: number; label_ids: number[] }, null>('label-save', { showLoading: true, once: false }),
+  saveLabels: post<{ user_id: number; label_ids: number[] }, null>('label-save', {
+    showLoading: true,
+    once: false,
+  }),
 })
 
 /** What the clinics know of a customer's patients. */
