@@ -19,7 +19,8 @@ const faceChecks = slice(() => ({ waiting: new Map<number, number>(), passed: ne
 
 /** Where the service of the face checks reports; the app never calls it. */
 export const { faceResult } = coreApi('join-pay/v1/default', {
-  faceResult: post<{ check: number }, null>('face-result'),
+  // It comes in the address.
+  faceResult: post<{ check: number }, null>('face-result', { numbers: ['check'] }),
 })
 
 const openFaceCheck = outsidePage(
