@@ -9,7 +9,7 @@ it('offers guests the login, and claims nothing of them', async () => {
   const app = await openApp(route)
   expect([app.has('下班打卡'), app.has('去登录')]).toEqual([false, true])
   await app.open('/customAddons/ScoreGame/pointsWinProfits')
-  expect([app.text.includes('昨日收益0'), app.has('请先登录，点击登录')]).toEqual([false, true])
+  expect([app.text.includes('昨日收益0'), app.has('去登录')]).toEqual([false, true])
 })
 
 it('clocks nobody in or out before the mall has told whether they are on duty', async () => {
