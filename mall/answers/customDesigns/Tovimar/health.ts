@@ -36,7 +36,7 @@ const { measured } = coreApi('', {
   measured: get<
     { source: 0 | 1; medical_no?: string },
     DataOf<typeof healthApi.watch> | DataOf<typeof healthApi.cabin>
-  >(healthApi.watch.path),
+  >(healthApi.watch.path, { numbers: ['source'] }),
 })
 answer(measured, ({ source, medical_no }, visit) => {
   const userId = measuredOf(medical_no, visit)

@@ -153,6 +153,11 @@ it.each([
   expect([app.find(title).style.color, app.has(subtitle)]).toEqual([colour, true])
 })
 
+it('shows what a health cabin has found, not what a watch has measured', async () => {
+  const app = await openApp(`${folder}/healthyCabin`, { as: 'shopper' })
+  expect([app.has('基础体检'), app.has('步数')]).toEqual([true, false])
+})
+
 const report = { data: { healthStatus: { constitution: '气虚质' } } }
 const answers = [{ question: '是否吸烟？', answer: '否' }]
 it.each([
