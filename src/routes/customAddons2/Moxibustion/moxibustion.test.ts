@@ -111,6 +111,18 @@ it('logs each command under the device that got it, and puts out what it links a
   expect(toldTo(app, 1).slice(-4)).toEqual(greeting)
 })
 
+it('leaves on what people switch on right after the device is linked', async () => {
+  const app = await openHome()
+  await app.tap('moxibustion_01')
+  await app.wait(500)
+  await app.tap('点火控制', 1)
+  await app.wait(1500)
+  await app.tap('旋转控制', 1)
+  await app.wait(6000)
+  expect(['点火控制', '语音控制', '旋转控制'].map((name) => isOn(app, name))).toEqual([true, false, true])
+  expect(toldTo(app, 1)).toEqual([greeting[0], '0x80 0x00 0x01', '0x82 0x00 0x01', '0x83 0x00 0x00'])
+})
+
 it('lets people put out an expired device that has burned on', async () => {
   const mall = new Mall()
   mall.of(moxibustionDevices).push({

@@ -54,14 +54,17 @@ export function useControls(link: Ref<DeviceLink | undefined>, isCEndTime: Ref<b
     return setGear(gear)
   }
 
-  /** Puts out a device that may have burned on since an earlier link, and ends what else it does. */
+  /**
+   * Puts out a device that may have burned on since an earlier link, and ends what else it does. What the person has
+   * switched on meanwhile stays on.
+   */
   async function sendEndTimeCmd(device: DeviceLink) {
+    Object.assign(switches, allOff)
     await pause(settleMs)
     // The person has gone on to another one, or left.
     if (link.value !== device) return
-    Object.assign(switches, allOff)
     try {
-      await switchOff(device, Command.ignition)
+      if (!switches.isIgnition) await switchOff(device, Command.ignition)
     } catch (error) {
       console.info('指令发送失败', error)
       if (link.value !== device) return
@@ -73,8 +76,7 @@ export function useControls(link: Ref<DeviceLink | undefined>, isCEndTime: Ref<b
       for (const name of ['isVoice', 'isRotate'] as const) {
         await pause(settleMs)
         if (link.value !== device) return
-        await switchOff(device, commands[name])
-        switches[name] = false
+        if (!switches[name]) await switchOff(device, commands[name])
       }
     } catch (error) {
       console.info('指令发送失败', error)
