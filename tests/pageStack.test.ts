@@ -349,6 +349,17 @@ it('offers another try for a page that fails to start', async () => {
   alive = 0
 })
 
+it('asks for the code of a page again once the phone is connected', async () => {
+  const load = vi.fn(page(() => () => 'here at last')).mockRejectedValue(new TypeError('Failed to fetch'))
+  const app = await openApp('/far', { pages: { ...pages, '/far': load } })
+  expect(app.text).toContain('页面加载失败')
+  load.mockReset()
+  window.dispatchEvent(new Event('online'))
+  await app.settle()
+  expect(app.text).toContain('here at last')
+  expect(takeLoggedErrors().join()).toContain('Failed to fetch')
+})
+
 it('offers another try beside what is left of a page that breaks while it is drawn', async () => {
   const name = ref('tea')
   const heard: string[] = []
