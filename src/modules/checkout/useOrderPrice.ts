@@ -66,7 +66,7 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
 
   async function defaultAddress() {
     try {
-      const list = await listed(mallApi.user.address())
+      const list = await listed(mallApi.user.address({}, { showLoading: !preview.value }))
       isAddressUnknown.value = false
       return list.find((entry) => entry.is_default === 1) ?? list[0]
     } catch (error) {
