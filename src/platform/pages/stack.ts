@@ -98,6 +98,8 @@ class PageStack {
     if (before !== this.top) {
       closeDialogs()
       before?.setVisible(false)
+      // A tap marks the words under it, invisibly: browsers would look for that place on the covered page with each frame.
+      getSelection()?.removeAllRanges()
     }
     this.top?.setVisible(true)
     this.history.show(pages.map(entryOf))
