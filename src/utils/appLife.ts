@@ -30,10 +30,13 @@ async function afterFirstPage() {
   await appCheckVersion('app')
 }
 
+/** Who starts without reception gets it with the connection. */
+const whenConnected = () => window.addEventListener('online', () => void afterFirstPage(), { once: true })
+
 /** What the app does beside its pages from its start on: the phone's links and position, new versions. */
 export function followAppLife() {
   if (Capacitor.isNativePlatform())
     void import('@/platform/fromPhone').then(({ followPhone }) => followPhone())
   document.addEventListener('visibilitychange', followVisibility)
-  setTimeout(afterFirstPage, pauseMs)
+  setTimeout(() => void afterFirstPage().catch(whenConnected), pauseMs)
 }
