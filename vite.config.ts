@@ -2,6 +2,7 @@ import vue from '@vitejs/plugin-vue'
 import { fileURLToPath } from 'node:url'
 import { defineConfig, loadEnv } from 'vite'
 import project from './package.json' with { type: 'json' }
+import { compileAhead } from './scripts/compileAhead.ts'
 import { demoMall } from './scripts/demoMall.ts'
 import { headStart } from './scripts/headStart.ts'
 import { pageTables } from './scripts/pageTables.ts'
@@ -60,6 +61,7 @@ export default defineConfig(({ mode }) => ({
     vantLayer(),
     vantStyles(),
     headStart(buildValues(mode)),
+    compileAhead(),
     demoMall(),
   ],
   resolve: { alias: { '@mall': folder('./mall'), '@tests': folder('./tests'), '@': folder('./src') } },
