@@ -1,6 +1,6 @@
 /**
- * Measures the first load as a modest phone has it (a slow processor, 10 Mbit/s, 40 ms), beside a bare page of the
- * same controls in the same run, since a busy machine slows both.
+ * Measures the first load as a modest phone has it (a slow processor, 10 Mbit/s, 40 ms), and how long a further page
+ * takes. Each stands beside a bare page of the same controls in the same run, since a busy machine slows both.
  */
 import { spawnSync } from 'node:child_process'
 import { readFileSync } from 'node:fs'
@@ -9,18 +9,27 @@ import type { Browser, CDPSession, Page } from 'playwright-core'
 import { preview, type Plugin } from 'vite'
 import { openBrowser, takePhone } from './browser.ts'
 
-const rounds = 7
+const rounds = 11
 const goodsName = '车载磁吸充电座'
 
+const outDir = `${process.cwd()}/.cache/bench`
+
+/** Where each lies, and what is there once its further page is drawn. */
+const subjects = {
+  app: { path: '/', further: '.page:nth-child(2) .page__content > :not(.page__waiting)' },
+  bare: { path: '/bare/', further: '.further' },
+}
+type Subject = keyof typeof subjects
+
 /** Mall servers compress what they send; the preview server doesn't. */
-function compressed(outDir: string): Plugin {
+function compressed(): Plugin {
   const files = new Map<string, Buffer>()
   return {
     name: 'compressed',
     configurePreviewServer({ middlewares }) {
       middlewares.use((request, response, next) => {
         const path = request.url ?? ''
-        const type = /^\/assets\/.*\.(js|css)$/.exec(path)?.[1]
+        const type = /\/assets\/.*\.(js|css)$/.exec(path)?.[1]
         if (!type) return next()
         const file = files.get(path) ?? gzipSync(readFileSync(outDir + path))
         files.set(path, file)
@@ -32,24 +41,12 @@ function compressed(outDir: string): Plugin {
   }
 }
 
-async function serve(name: string, root: string) {
-  const outDir = `${process.cwd()}/.cache/bench/${name}`
-  const options = [
-    '--mode',
-    'demo',
-    '--outDir',
-    outDir,
-    '--emptyOutDir',
-    '--logLevel',
-    'error',
-    '--config',
-    'vite.config.ts',
-    '--bypass-lock',
-  ]
-  const { status } = spawnSync('npx', ['vite', 'build', root, ...options], { stdio: 'inherit' })
+function build(root: string, ...options: string[]) {
+  const usual = ['--mode', 'demo', '--config', 'vite.config.ts', '--emptyOutDir', '--logLevel', 'error']
+  const { status } = spawnSync('npx', ['vite', 'build', root, ...usual, '--bypass-lock', ...options], {
+    stdio: 'inherit',
+  })
   if (status !== 0) process.exit(1)
-  const server = await preview({ build: { outDir }, preview: { port: 0 }, plugins: [compressed(outDir)] })
-  return { address: server.resolvedUrls?.local[0] ?? '', close: () => server.close() }
 }
 
 async function slowDown(session: CDPSession) {
@@ -73,23 +70,31 @@ async function whenSeen(page: Page, words: string) {
   return Number(await seen.jsonValue())
 }
 
-/** From the tap until the opened page itself is on the screen, before its data. The watch runs in the page: asking it from here takes time. */
-async function openFurtherPage(page: Page) {
+/**
+ * From the tap until the further page itself, before its data, is laid out for the next frame. The watch runs in the page:
+ * asking it from here takes time.
+ */
+async function openFurtherPage(page: Page, further: string) {
   await page.evaluate(`
     addEventListener('click', () => {
       const tapped = performance.now()
-      const look = () => {
-        if (document.querySelector('.page:nth-child(2) .page__content > :not(.page__waiting)')) window.openedAfter = performance.now() - tapped
-        else requestAnimationFrame(look)
+      const { port1, port2 } = new MessageChannel()
+      port1.onmessage = () => {
+        const isLaidOut = document.querySelector('${further}')?.getBoundingClientRect().height > 0
+        if (isLaidOut) window.openedAfter = performance.now() - tapped
+        else port2.postMessage('look again')
       }
-      look()
+      port2.postMessage('look')
     }, { capture: true, once: true })`)
-  await page.getByText(goodsName).first().click()
+  await page.getByText(goodsName).first().tap()
   const opened = await page.waitForFunction('window.openedAfter')
   return Number(await opened.jsonValue())
 }
 
-async function firstLoad(browser: Browser, address: string) {
+type Measured = Awaited<ReturnType<typeof measure>>
+
+async function measure(browser: Browser, address: string, subject: Subject) {
+  const { path, further } = subjects[subject]
   const page = await takePhone(browser, address)
   const session = await page.context().newCDPSession(page)
   await slowDown(session)
@@ -102,9 +107,14 @@ async function firstLoad(browser: Browser, address: string) {
   session.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
     if (scripts.has(requestId)) scriptBytes += encodedDataLength
   })
-  await page.goto('/', { waitUntil: 'commit' })
-  const goodsSeen = await whenSeen(page, goodsName)
-  return { page, goodsSeen, scriptBytes }
+  await page.goto(path, { waitUntil: 'commit' })
+  const first = await whenSeen(page, goodsName)
+  const firstBytes = scriptBytes
+  // A person looks before they tap.
+  await page.waitForTimeout(2000)
+  const opened = await openFurtherPage(page, further)
+  await page.context().close()
+  return { first, firstBytes, further: opened }
 }
 
 function median(values: number[]) {
@@ -115,48 +125,33 @@ function tell(what: string, value: string, goal: string, isReached: boolean) {
   console.log(`${isReached ? 'ok  ' : 'MISS'} ${what.padEnd(38)} ${value.padStart(10)}   goal: ${goal}`)
 }
 
-const [app, bare] = [await serve('app', '.'), await serve('bare', 'scripts/bench')]
+build('.', '--outDir', outDir)
+build('scripts/bench', '--outDir', `${outDir}/bare`, '--base', subjects.bare.path)
+const server = await preview({ build: { outDir }, preview: { port: 0 }, plugins: [compressed()] })
+const address = server.resolvedUrls?.local[0] ?? ''
 const browser = await openBrowser()
-const times = { app: [] as number[], bare: [] as number[], further: [] as number[] }
-let scriptBytes = 0
+const measured = { app: [] as Measured[], bare: [] as Measured[] }
 // The first round warms up the demo mall and the browser.
 for (let round = 0; round <= rounds; round += 1) {
-  const plain = await firstLoad(browser, bare.address)
-  await plain.page.context().close()
-  const first = await firstLoad(browser, app.address)
-  // A person looks before they tap.
-  await first.page.waitForTimeout(2000)
-  const further = await openFurtherPage(first.page)
-  await first.page.context().close()
-  if (round === 0) continue
-  times.bare.push(plain.goodsSeen)
-  times.app.push(first.goodsSeen)
-  times.further.push(further)
-  scriptBytes = first.scriptBytes
+  for (const subject of ['bare', 'app'] as const) {
+    const result = await measure(browser, address, subject)
+    if (round > 0) measured[subject].push(result)
+  }
 }
 await browser.close()
-await Promise.all([app.close(), bare.close()])
+await server.close()
 
-const ratio = median(times.app) / median(times.bare)
-const kilobytes = scriptBytes / 1000
-const further = median(times.further)
-console.log(`medians of ${rounds} rounds; bare page: first goods after ${Math.round(median(times.bare))} ms`)
-const goals = { ratio: 1.15, kilobytes: 90, further: 80 }
-tell(
-  'first goods visible',
-  `${Math.round(median(times.app))} ms`,
-  `${goals.ratio} times the bare page (is ${ratio.toFixed(2)})`,
-  ratio <= goals.ratio,
-)
-tell(
-  'script of the first page, compressed',
-  `${Math.round(kilobytes)} KB`,
-  `under ${goals.kilobytes} KB`,
-  kilobytes < goals.kilobytes,
-)
-tell(
-  'a further page opened',
-  `${Math.round(further)} ms`,
-  `under ${goals.further} ms`,
-  further < goals.further,
-)
+const medianOf = (subject: Subject, what: keyof Measured) =>
+  median(measured[subject].map((result) => result[what]))
+
+function compare(what: string, name: 'first' | 'further', goal: number) {
+  const [app, bare] = [medianOf('app', name), medianOf('bare', name)]
+  const beside = `${goal} times the bare page's ${Math.round(bare)} ms (is ${(app / bare).toFixed(2)})`
+  tell(what, `${Math.round(app)} ms`, beside, app <= goal * bare)
+}
+
+console.log(`medians of ${rounds} rounds`)
+compare('first goods visible', 'first', 1.15)
+compare('a further page opened', 'further', 1.2)
+const kilobytes = medianOf('app', 'firstBytes') / 1000
+tell('script of the first page, compressed', `${Math.round(kilobytes)} KB`, 'under 90 KB', kilobytes < 90)
