@@ -1,5 +1,5 @@
 import { type Pinia, setActivePinia } from 'pinia'
-import { setDialogDefaultOptions, setToastDefaultOptions } from 'vant'
+import { setToastDefaultOptions } from 'vant'
 import type { App } from 'vue'
 import { setEntryHooks, type EntryHooks } from '@/decorate/entryHooks'
 import { createPageStack, pageNamedBy, pageStack, type FindPage } from '@/platform/pages'
@@ -44,10 +44,8 @@ export async function startApp(app: App, pinia: Pinia, findPage: FindPage = find
   setActivePinia(pinia)
   app.use(pinia)
   install(app)
-  // Notices and dialogs outlive an app: they move to the next one when its element itself is named.
-  const teleport = document.querySelector<HTMLElement>('#app') ?? '#app'
-  setToastDefaultOptions({ teleport })
-  setDialogDefaultOptions({ teleport })
+  // Notices outlive an app: they move to the next one when its element itself is named.
+  setToastDefaultOptions({ teleport: document.querySelector<HTMLElement>('#app') ?? '#app' })
   storedText('sign').set(buildConfig.SIGN)
   followRefusedSession()
   followOtherTabs()

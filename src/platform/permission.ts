@@ -1,5 +1,4 @@
 import { Capacitor } from '@capacitor/core'
-import { askModal } from './modal'
 import { toast } from './toast'
 
 export type Permission =
@@ -38,6 +37,7 @@ export async function premissionCheck(kind: Permission, { silent = false } = {})
     console.info('location service is off', error)
   }
   if (silent) return 0
+  const { askModal } = await import('./modal')
   const content = '需要使用您的位置，请先在设置中允许定位'
   if (await askModal({ content, confirmText: '去设置' })) await openPermissionSettings()
   return 0
