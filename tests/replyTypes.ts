@@ -97,9 +97,17 @@ class Reader {
   }
 
   /** Notes what the fields below a type are by their names; items go by the name of their list. */
-  private readKinds(type: ts.Type, name: string, found: Map<string, Set<FieldType>>, depth = 0) {
+  private readKinds(
+    type: ts.Type,
+    name: string,
+    found: Map<string, Set<FieldType>>,
+    isReply: boolean,
+    depth = 0,
+  ) {
     const parts = partsOf(this.given(type))
-    const isNumber = parts.some(({ flags }) => flags & ts.TypeFlags.NumberLike)
+    // Servers send yes and no as 1 and 0, and the text "0" would be a yes.
+    const numbers = ts.TypeFlags.NumberLike | (isReply ? ts.TypeFlags.BooleanLike : 0)
+    const isNumber = parts.some(({ flags }) => flags & numbers)
     const isText = parts.some((part) => part.flags & ts.TypeFlags.StringLike && !isWord(part))
     const kind = isNumber && isText ? 'either' : isNumber ? 'number' : isText ? 'text' : undefined
     if (kind) found.set(name, new Set(found.get(name)).add(kind))
@@ -112,17 +120,17 @@ class Reader {
       // Words by code are no digits.
       const isWords = item && !part.getProperty('concat') && item.type.flags & ts.TypeFlags.StringLike
       if (isWords) continue
-      if (item) this.readKinds(item.type, name, found, depth + 1)
+      if (item) this.readKinds(item.type, name, found, isReply, depth + 1)
       else
         for (const field of part.getProperties())
-          this.readKinds(this.checker.getTypeOfSymbol(field), field.name, found, depth + 1)
+          this.readKinds(this.checker.getTypeOfSymbol(field), field.name, found, isReply, depth + 1)
     }
   }
 
   /** Where records of one reply call a field differently, the narrower type counts. */
-  private typesOf(data: ts.Type): Record<string, FieldType> {
+  private typesOf(data: ts.Type, isReply: boolean): Record<string, FieldType> {
     const found = new Map<string, Set<FieldType>>()
-    this.readKinds(data, 'data', found)
+    this.readKinds(data, 'data', found, isReply)
     const narrowest = (types: Set<FieldType>) => fieldTypes.find((type) => types.has(type)) ?? 'either'
     return Object.fromEntries([...found].map(([name, types]) => [name, narrowest(types)]))
   }
@@ -142,8 +150,8 @@ class Reader {
       const { line } = source.getLineAndCharacterOfPosition(node.getStart())
       calls.push({
         place: `${source.fileName.replace(/^.*\/src\//, 'src/')}:${line + 1}`,
-        types: this.typesOf(signature.getReturnType()),
-        sent: query && isSentAsText(node) ? this.typesOf(this.checker.getTypeOfSymbol(query)) : {},
+        types: this.typesOf(signature.getReturnType(), true),
+        sent: query && isSentAsText(node) ? this.typesOf(this.checker.getTypeOfSymbol(query), false) : {},
         given: [...own, ...kinds],
       })
     }

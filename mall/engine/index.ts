@@ -283,10 +283,10 @@ export class Mall {
     try {
       const visit = new Visit(this, call)
       const data = await handler.answer(readQuery(call, handler.endpoint.kindOf) as never, visit)
-      return JSON.stringify({ code: 0, msg: visit.msg, data: written(data ?? null, handler.endpoint) })
+      return JSON.stringify({ code: 0, msg: visit.msg, ...written(data ?? null, handler.endpoint) })
     } catch (error) {
       if (!(error instanceof Refused)) throw error
-      return refusal(error.code, error.message, written(error.data, handler.endpoint))
+      return refusal(error.code, error.message, written(error.data, handler.endpoint).data)
     }
   }
 

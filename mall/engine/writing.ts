@@ -1,4 +1,5 @@
 import type { AnyEndpoint } from '@/utils/server/contract'
+import { isRecord } from '@/utils/values/data'
 
 /** Whether a server writes `2` or `"2"` is up to its database and its language: no page may count on either. */
 const writings: ((value: unknown) => unknown)[] = [
@@ -13,8 +14,11 @@ function writingOf(path: string) {
   return writings[sum % writings.length] ?? writings[0]
 }
 
-/** The reply's data as a server may write it; where 1 and "1" mean different things, as it stands. */
-export function written(data: unknown, { path, kindOf }: AnyEndpoint) {
+/**
+ * The reply's data as a server may write it; where 1 and "1" mean different things, as it stands. A few calls have some of
+ * it beside `data`.
+ */
+export function written(data: unknown, { path, kindOf, options: { beside } }: AnyEndpoint) {
   const write = writingOf(path)
   const writeAll = (value: unknown, name: string): unknown => {
     // The blocks of a composed page.
@@ -27,5 +31,10 @@ export function written(data: unknown, { path, kindOf }: AnyEndpoint) {
       fields.map(([key, item]) => [key, writeAll(item, /^-?\d+$/.test(key) ? name : key)]),
     )
   }
-  return writeAll(data, 'data')
+  if (!beside || !isRecord(data)) return { data: writeAll(data, 'data') }
+  const [outer, inner] = [true, false].map((isBeside) =>
+    Object.entries(data).filter(([name]) => beside.includes(name) === isBeside),
+  )
+  const besideData = writeAll(Object.fromEntries(outer ?? []), 'data')
+  return { ...(besideData as object), data: inner?.length ? writeAll(Object.fromEntries(inner), 'data') : [] }
 }

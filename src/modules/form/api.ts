@@ -18,7 +18,6 @@ export interface FormTemplate {
 
 /** The calls of forms that the endpoint table doesn't hold. */
 export const formApi = coreApi('v1', {
-  numbers: ['branch_required', 'city_required'],
   texts: ['type'],
   agreements: get<{ type: 1 }, FormAgreement[] | null>('service-agreement/list', { numbers: ['type'] }),
   template: get<{ id: number }, FormTemplate>('form/detail'),

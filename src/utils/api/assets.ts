@@ -6,7 +6,7 @@ import type { PageQuery } from './records/page'
 export const assetsEndpoints = {
   assets: {
     texts: ['from_type', 'score'],
-    asSent: ['dialog_type'],
+    asSent: ['dialog_type', 'lock_score', 'wait_return_score'],
     balance: {
       getIsPay: get<{ trade_no: string }, { is_pay: number }>('v1/user/balance/get-is-pay'),
     },

@@ -27,6 +27,8 @@ interface ToldOptions extends CallOptions {
 export interface SentOptions extends CallOptions {
   /** Whether a second try would do something a second time, where method and path say otherwise. */
   once?: boolean
+  /** Fields of the reply that stand beside its `data`, not in it. */
+  beside?: readonly string[]
   kindOf?: KindOf
 }
 
@@ -115,8 +117,8 @@ export function defineEndpoints<Group extends object>(
   send: Sender,
   outer: readonly FieldKinds[] = [],
 ): Endpoints<Group> {
-  const { numbers, texts, asSent, ...calls }: FieldKinds = group
-  const kinds = [{ numbers, texts, asSent }, ...outer]
+  const { numbers, texts, asSent, singles, ...calls }: FieldKinds = group
+  const kinds = [{ numbers, texts, asSent, singles }, ...outer]
   const entries = Object.entries(calls).map(([name, entry]) => {
     if (!isSpec(entry)) return [name, defineEndpoints(prefix, entry as object, send, kinds)]
     const path = prefix ? `${prefix}/${entry.path}` : entry.path

@@ -2,6 +2,21 @@ import { expect, it } from 'vitest'
 import { fieldKinds, readFields } from './fieldKinds'
 
 it('makes no flag true that a server sends as 0', () => {
-  const flags = { is_new: 0, isSign: '0', equity_exchange_enabled: 0 }
+  const flags = { is_new: 0, isSign: '0', equity_exchange_enabled: 0, required: 0, income_hidden: '0' }
   expect(Object.values(readFields(flags, fieldKinds())).some(Boolean)).toBe(false)
+})
+
+it.each([
+  ['0102', '0102'],
+  ['12E4', '12E4'],
+  ['0.50', 0.5],
+  ['0', 0],
+])('keeps the id %j as it names something', (card_id, read) => {
+  expect(readFields({ card_id }, fieldKinds())).toEqual({ card_id: read })
+})
+
+it('takes an empty list for no record where one is called a list', () => {
+  const lists = { goods_list: [], chapter_list: null, sku_list: null }
+  const kindOf = fieldKinds({ singles: ['goods_list', 'chapter_list'] })
+  expect(readFields(lists, kindOf)).toEqual({ sku_list: [] })
 })

@@ -7,30 +7,34 @@ export interface FieldKinds {
   texts?: readonly string[]
   /** Where 1 and "1" mean different things. */
   asSent?: readonly string[]
+  /** Called a list, though each is one record: an empty list in its place means that there is none. */
+  singles?: readonly string[]
 }
 
 /** What a field of this name is. */
 export type KindOf = (name: string) => keyof FieldKinds
 
 const numberNames =
-  /^(is|can|enable|has|hide|show|every|effect|remain)_|^is[A-Z]|_enabled$|(^|_)(id|ids|[cprt]id|counts?|status|nums?|type|subtype|pages?|stock|days?|level|seconds?|val|age|sex|gender|sort|limit|step|rank|progress|times|sales|quantity|size|setting|style|shipment|disabled|trans|receive|key|range|giving|use|at|lat|lng|latitude|longitude)$|^(score|total_pay_score|service_min|give_time|payment_expire_time|auto_receiving_time|platform_store_clerk_code)$/
+  /^(is|can|enable|has|hide|show|every|effect|remain)_|^is[A-Z]|_enabled$|(^|_)(required|checked|hidden|id|ids|[cprt]id|counts?|status|nums?|type|subtype|pages?|stock|days?|level|seconds?|val|age|sex|gender|sort|limit|step|rank|progress|times|sales|quantity|size|setting|style|shipment|disabled|trans|receive|key|range|giving|use|at|lat|lng|latitude|longitude)$|^(score|total_pay_score|service_min|give_time|payment_expire_time|auto_receiving_time|platform_store_clerk_code)$/
 const textNames =
   /_(text|added_num)$|^(pay_success_page|huifu_id|web_service_enterprise_id|(capital|change|marketing|open)_type|(change|current|currency|poundage|actual|withdraw)_num)$/
 
 /** The first of the given kinds that names a field holds. */
 export function fieldKinds(...given: FieldKinds[]): KindOf {
   return (name) => {
-    for (const { numbers, texts, asSent } of given) {
+    for (const { numbers, texts, asSent, singles } of given) {
       if (numbers?.includes(name)) return 'numbers'
       if (texts?.includes(name)) return 'texts'
       if (asSent?.includes(name)) return 'asSent'
+      if (singles?.includes(name)) return 'singles'
     }
     return numberNames.test(name) && !textNames.test(name) ? 'numbers' : 'texts'
   }
 }
 
-/** Long ones, such as order numbers, would lose their last digits. */
-const isNumber = (text: string) => text.trim() !== '' && Math.abs(Number(text)) <= Number.MAX_SAFE_INTEGER
+/** Bank "0102" and report "12E4" are names; long ones, such as order numbers, would lose their last digits. */
+const isNumber = (text: string) =>
+  /^-?(0|[1-9]\d*)(\.\d+)?$/.test(text) && Math.abs(Number(text)) <= Number.MAX_SAFE_INTEGER
 
 function readValue(value: unknown, kind: keyof FieldKinds) {
   if (kind === 'numbers' && typeof value === 'string' && isNumber(value)) return Number(value)
@@ -45,7 +49,9 @@ export function readFields<Fields extends object>(fields: Fields, kindOf: KindOf
   const isList = Array.isArray(fields)
   for (const [key, value] of Object.entries(fields)) {
     const name = /^-?\d+$/.test(key) ? listed : key
-    if (typeof value === 'object' && value !== null) readFields(value, kindOf, name)
+    const isNone = value === null || (Array.isArray(value) && !value.length)
+    if (isNone && kindOf(name) === 'singles') Reflect.deleteProperty(fields, key)
+    else if (typeof value === 'object' && value !== null) readFields(value, kindOf, name)
     // What is called a list and isn't there has no items.
     else if (value === null && /list$/i.test(key)) Reflect.set(fields, key, [])
     else if (value === null && !isList) Reflect.deleteProperty(fields, key)

@@ -99,7 +99,7 @@ it('hands every reply on, each field as the one kind that it is, without empty o
   expect(await api.list.reply()).toEqual({
     code: -4,
     msg: '插件暂未开启',
-    data: { list: [{ ...read, radio: 1.5, is_equal: '1', no: 7 }] },
+    data: { list: [{ ...read, radio: 1.5, is_equal: '1', no: '007' }] },
   })
   expect(await api.trees.list.reply()).toMatchObject({
     data: { list: [{ ...read, radio: '1.50', is_equal: 1, no: '007' }] },
@@ -111,9 +111,18 @@ it('reads a page of a list on which there is nothing as empty, but no missing re
   expect((await verbs.get('order', { id: 1 })).data).toBeNull()
 })
 
-it('finds what a reply says beside its code', async () => {
-  reply = { code: 0, msg: '', pay_money: '5.00' }
-  expect(await verbs.get('credit')).toEqual({ code: 0, msg: '', data: { pay_money: '5.00' } })
+const credit = { pay_money: '5.00' }
+
+it.each([
+  ['', {}, null, null],
+  ['what stands beside the code', credit, credit, credit],
+  ['the data alone', { data: { id: 1 }, ...credit }, { id: 1 }, { id: 1, ...credit }],
+  ['nothing', { data: [], ...credit }, [], credit],
+])('reads %s as what a reply says; what belongs beside its data comes along', async (_, said, data, both) => {
+  reply = { code: 0, msg: '', ...said }
+  expect((await verbs.get('credit')).data).toEqual(data)
+  const api = addonApi('store/v1', { credit: get('credit', { beside: ['pay_money'] }) })
+  expect(await api.credit()).toEqual(both)
 })
 
 it.each([

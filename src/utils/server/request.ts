@@ -60,16 +60,23 @@ function brokenDown({ code, msg }: ApiReply) {
   return code !== 0 && msg ? Object.assign(failure, { msg }) : failure
 }
 
+/** What a reply says, but for its code and words. */
+function dataOf(said: Record<string, unknown>, beside: readonly string[]) {
+  const besideData = Object.entries(said).filter(([name]) => beside.includes(name))
+  if (besideData.length) return { ...(isRecord(said.data) && said.data), ...Object.fromEntries(besideData) }
+  // Some calls answer without `data`: what they have to say stands beside the code.
+  if (!('data' in said)) return Object.keys(said).length ? said : null
+  return said.data
+}
+
 /** `token` is the one that the call carried: a late refusal of an earlier session doesn't end the present one. */
 function readReply(
   reply: Awaited<ReturnType<typeof exchange>>,
   token: string | undefined,
-  kindOf = fieldKinds(),
+  { kindOf = fieldKinds(), beside = [] }: SentOptions = {},
 ): ApiReply {
-  const body = isRecord(reply.body) ? reply.body : {}
-  // Some calls answer without `data`: what they have to say stands beside the code.
-  const { code, msg, message, status, ...beside } = body
-  const [data] = readFields(['data' in beside ? beside.data : beside], kindOf, 'data')
+  const { code, msg, message, status, ...said } = isRecord(reply.body) ? reply.body : {}
+  const [data] = readFields([dataOf(said, beside)], kindOf, 'data')
   const read = { code: Number(code ?? -1), msg: String(msg ?? message ?? ''), data }
   const isRefused = read.code === logInFirst && Number(status) === 401
   if (isRefused && token === useRootStore().token) emitAppEvent('sessionRefused')
@@ -98,9 +105,12 @@ function isAnew(url: string, data: unknown) {
   return !repeatable.test(url)
 }
 
+/** What is noted of a change would give six digits away: they are soon tried out. */
+const withoutPasswords = (name: string, value: unknown) => (/password|pwd/i.test(name) ? undefined : value)
+
 /** Resolves with the server's reply whatever its `code`; rejects with `NoReply` only. */
 export async function request<Data = unknown>(options: RequestOptions): Promise<ApiReply<Data>> {
-  const { url, data, showLoading, header = {}, kindOf, once } = options
+  const { url, data, showLoading, header = {}, once } = options
   const method = (options.method ?? 'GET').toUpperCase()
   const { contentType, ...ownHeaders } = header
   const isForm = contentType === formContent
@@ -115,13 +125,13 @@ export async function request<Data = unknown>(options: RequestOptions): Promise<
         ...ownHeaders,
       }
       const answer = await exchange({ method, url: address, headers, body })
-      const reply = readReply(answer, headers['x-access-token'], kindOf)
+      const reply = readReply(answer, headers['x-access-token'], options)
       // Servers have many ways to write that a page of a list is empty.
       if (isRecord(data) && typeof data.page === 'number') reply.data ??= { list: [] }
       return reply as ApiReply<Data>
     })
   const isChange = once ?? (hasBody && isAnew(url, data))
-  return isChange ? sendChange(`${address} ${body}`, send) : send()
+  return isChange ? sendChange(`${url} ${JSON.stringify(data, withoutPasswords)}`, send) : send()
 }
 
 function verb(method: Method) {

@@ -64,13 +64,16 @@ export const scoreCardApi = coreApi('score-game/v1/secondary-card', {
   numbers: ['end_time_u'],
   cards: get<PageQuery & { name?: string }, PageList<ScoreCard>>('get-secondary-card', loads),
   /** A card on sale. */
-  card: get<PlaceQuery & { id: number }, ScoreCard>('get-secondary-card-detail', loads),
+  card: get<PlaceQuery & { id: number }, ScoreCard>('get-secondary-card-detail', {
+    ...loads,
+    asSent: ['price'],
+  }),
   order: post<ScoreCardOrder, TradeReply>('create-order', { ...loads, once: false }),
   held: get<PageQuery & { type: number }, PageList<HeldScoreCard>>('get-user-card', loads),
   /** The same path tells of a held card, where one is named. */
   heldCard: get<PlaceQuery & { id: number; user_card_id: number }, HeldScoreCardDetail>(
     'get-secondary-card-detail',
-    loads,
+    { ...loads, asSent: ['price'] },
   ),
   uses: get<PageQuery & { user_card_id: number }, PageList<CardUse>>('get-use-log', loads),
 })

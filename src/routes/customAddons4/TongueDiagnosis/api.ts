@@ -124,7 +124,7 @@ export const tongueApi = coreApi('tongue-diagnosis/v1', {
   numbers: ['answerStatus', 'relationship'],
   texts: ['type'],
   /** Whether one of so many free checks is left today. */
-  hasFreeCheck: get<{ count: number }, boolean>('diagnosis/check-free-count'),
+  hasFreeCheck: get<{ count: number }, boolean>('diagnosis/check-free-count', { numbers: ['data'] }),
   testers: get<PageQuery, { list?: Tester[] }>('tester-person/list'),
   tester: get<{ id: number }, Tester>('tester-person/detail'),
   addTester: post<TesterForm, null>('tester-person/create'),

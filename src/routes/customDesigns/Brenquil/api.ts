@@ -76,7 +76,7 @@ const memberCalls = {
   getPeopleList: post<PeopleSearch, PageList<PeopleListRow>>('user/get-people-list'),
   getPeopleDetail: get<ByMember, MemberDetail>('user/get-people-detail', { showLoading: true }),
   getUserInfo: get<{}, MemberProfile>('user/get-user-info', {
-    numbers: ['level_required_field_done'],
+    numbers: ['birthday', 'level_required_field_done'],
     texts: ['latitude', 'longitude'],
   }),
   userLike: post<ByMember, null>('fans/follow'),

@@ -48,6 +48,16 @@ interface SupplyCategory {
   child?: { id: number; name: string }[]
 }
 
+/** A goods in the catalogue. */
+export interface SupplyRow extends Pick<
+  GoodsRow,
+  'cover_pic' | 'goods_name' | 'price' | 'original_price' | 'sales_num' | 'max_income'
+> {
+  goods_id?: number
+  /** In its place. */
+  id?: number
+}
+
 export type SupplySort = 'price' | 'sales'
 
 interface SupplyGoodsQuery extends PageQuery {
@@ -80,11 +90,9 @@ export interface SupplyOrder {
   price: Amount
   num: number
   attr?: string
-  /** What the order comes to. */
-  pay_money: Amount
-  /** Of an unpaid order, until it closes. */
-  surplus_second?: number
-  created_at: string
+  /** What the order comes to, unless that is `price` times `num`. */
+  pay_money?: Amount
+  created_at?: string
   pay_time?: string
   finish_time?: string
   remark?: string
@@ -100,12 +108,12 @@ export const supplyApi = coreApi('vostrane-supply-chain/v1', {
   numbers: ['completed', 'delivering', 'min_buy_qty', 'unpaid'],
   goods: get<{ id: number }, SupplyGoods>('goods/detail', { showLoading: true }),
   categories: get<{}, SupplyCategory[]>('goods/category'),
-  list: get<SupplyGoodsQuery, PageList<GoodsRow>>('goods/list'),
+  list: get<SupplyGoodsQuery, PageList<SupplyRow>>('goods/list'),
   /** What a phone can be recharged with. */
   phoneOptions: get<{}, PhoneOption[]>('goods/phone-recharge'),
 
   /** Whether the supplier can deliver that now. */
-  confirm: post<SupplyLine, { result: boolean }>('order/confirm', { showLoading: true }),
+  confirm: post<SupplyLine, { result: boolean }>('order/confirm', { showLoading: true, numbers: ['result'] }),
   create: post<
     SupplyLine & { recharge_account?: string },
     { order_id: number; surplus_second: number; transaction: SupplyTrade }

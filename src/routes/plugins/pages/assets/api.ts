@@ -82,7 +82,10 @@ export const walletApi = coreApi('v1/user/balance', {
       texts: ['type'],
     },
   ),
-  detail: get<{ code: 'balance' }, BalanceSummary>('detail', { texts: ['top_up_num', 'use_num'] }),
+  detail: get<{ code: 'balance' }, BalanceSummary>('detail', {
+    texts: ['top_up_num', 'use_num'],
+    asSent: ['lock_balance'],
+  }),
 })
 
 /** What a transfer needs to know beforehand: what the account holds, the fee and ratio, and names. */

@@ -34,7 +34,9 @@ interface OfferedQuery {
 
 export const { givable } = coreApi('coupon/v1/coupon', {
   numbers: ['use_time'],
-  givable: get<PageQuery & { from_type: number }, GivableCoupons>('my-transfer-coupon-list'),
+  givable: get<PageQuery & { from_type: number }, GivableCoupons>('my-transfer-coupon-list', {
+    beside: ['give_type', 'is_effective_coupon_give', 'share_title', 'share_image_type', 'share_img'],
+  }),
 })
 
 /** Several coupons at once: given to a member, or put up for whoever opens their link, and taken there. */

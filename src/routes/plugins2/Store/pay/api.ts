@@ -53,7 +53,9 @@ export const quickPayApi = coreApi('store/v1/store', {
   cashierCreate: post<QuickPayOrder & { store_id: number }, QuickPayTrade>('cashier-create'),
   cashierPreview: post<QuickPayOrder & { store_id: number }, QuickPayPreview>('cashier-preview'),
   /** What of a trade has been paid, and what is left on credit. */
-  getCredit: post<{ trade_id: string }, { pay_money?: Amount; credit_money?: Amount }>('get-credit'),
+  getCredit: post<{ trade_id: string }, { pay_money?: Amount; credit_money?: Amount }>('get-credit', {
+    beside: ['pay_money', 'credit_money'],
+  }),
   /** A store as its quick-pay cashier needs it. */
   scanCode: get<{ store_id: number }, QuickPayShop>('scan-code', {
     numbers: ['cashier_goods_complete_direct', 'cashier_is_open_discount'],
