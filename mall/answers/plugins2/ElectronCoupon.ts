@@ -77,8 +77,8 @@ class ElectronCoupons {
     return this.all.filter((holding) => holding.userId === userId && isIn(holding))
   }
 
-  own(id: number | string, { user }: Visit) {
-    const found = this.all.find((one) => one.id === Number(id) && one.userId === user.user_id)
+  own(id: number | undefined, { user }: Visit) {
+    const found = this.all.find((one) => one.id === id && one.userId === user.user_id)
     return found ?? refuse(`${name}不存在`)
   }
 
@@ -124,7 +124,6 @@ answer(electronCouponApi.list, ({ status, ...page }, visit) => ({
       .map((holding) => row(holding, visit)),
     page,
   ),
-  status: status,
   is_allow_deal: 1,
   customize_name: name,
 }))

@@ -13,7 +13,7 @@ interface Owner {
 
 /** What a member holds of one kind of coupon. */
 export interface ElectronCouponRow {
-  id: number
+  id?: number
   e_coupon?: {
     pic: string
     name: string
@@ -32,8 +32,6 @@ export interface ElectronCouponRow {
 }
 
 export interface ElectronCouponList extends PageList<ElectronCouponRow> {
-  /** `ElectronCouponStatus` of all its rows. */
-  status: number
   /** Set: the member may give coupons away. */
   is_allow_deal: number | boolean
   /** The mall's name for these coupons. */
@@ -47,7 +45,7 @@ export interface ActivationBill {
 }
 
 interface OneHolding {
-  id: number
+  id?: number
   /** The list that it stands in: what waits and what is activated are given away separately. */
   status: number
 }
@@ -56,8 +54,8 @@ export const electronCouponApi = addonApi('electron-coupon/v1/coupon', {
   list: get<PageQuery & { status: number }, ElectronCouponList>('list'),
   detail: get<OneHolding, { listItem: ElectronCouponRow; customize_name: string }>('detail'),
   /** Answers no bill where activation is free. */
-  activate: post<{ id: number }, ActivationBill | null>('activate', { showLoading: true }),
+  activate: post<Pick<OneHolding, 'id'>, ActivationBill | null>('activate', { showLoading: true }),
   give: post<OneHolding & { user_id: string; amount: string }, null>('give', { showLoading: true }),
   /** The code with which one coupon is written off at the counter. */
-  code: get<{ id: number }, { code: string }>('write-off-code', { showLoading: true }),
+  code: get<Pick<OneHolding, 'id'>, { code: string }>('write-off-code', { showLoading: true }),
 })

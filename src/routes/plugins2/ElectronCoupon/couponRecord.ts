@@ -1,5 +1,5 @@
 import type { RecordContent } from '@/modules/records/types'
-import { ElectronCouponStatus, type ElectronCouponList, type ElectronCouponRow } from './api'
+import { ElectronCouponStatus, type ElectronCouponRow } from './api'
 
 const { received, activated, redeemed, expired } = ElectronCouponStatus
 
@@ -27,9 +27,15 @@ export interface CouponActions {
   giving(coupon: ElectronCouponRow): string
 }
 
+interface CouponList {
+  /** `ElectronCouponStatus` of all its rows. */
+  status: number
+  is_allow_deal: number | boolean
+}
+
 export function couponRecord(
   coupon: ElectronCouponRow,
-  { status, is_allow_deal }: Pick<ElectronCouponList, 'status' | 'is_allow_deal'>,
+  { status, is_allow_deal }: CouponList,
   act: CouponActions,
 ): RecordContent {
   const { e_coupon, is_proper, properUser, user } = coupon

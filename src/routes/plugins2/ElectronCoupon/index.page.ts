@@ -7,6 +7,7 @@ import { askModal } from '@/platform/modal'
 import { formatAddress, pageInFront } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
+import type { CallOptions } from '@/utils/server/contract'
 import { electronCouponApi, ElectronCouponStatus, type ElectronCouponRow } from './api'
 import { couponRecord, type CouponActions } from './couponRecord'
 
@@ -53,6 +54,14 @@ const actions: Omit<CouponActions, 'toActive'> = {
     formatAddress({ route: '/plugins2/ElectronCoupon/gift', query: { id, status: activated } }),
 }
 
+type ListQuery = Parameters<typeof electronCouponApi.list>[0]
+
+/** The reply doesn't say which of the lists it is. */
+const couponsOf = async (query: ListQuery, options?: CallOptions) => ({
+  ...(await electronCouponApi.list(query, options)),
+  status: query.status,
+})
+
 export default withQuery({}, () => {
   const toActive = useActivation()
   return defineLedger({
@@ -63,7 +72,7 @@ export default withQuery({}, () => {
       { name: '已兑换', query: { status: redeemed } },
       { name: '已过期', query: { status: expired } },
     ],
-    list: electronCouponApi.list,
+    list: couponsOf,
     key: ({ id }) => id,
     row: (coupon, data) => couponRecord(coupon, data, { ...actions, toActive }),
   })
