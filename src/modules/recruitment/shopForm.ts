@@ -8,14 +8,14 @@ import ShopPlace from './ShopPlace.vue'
 
 type Point = 'address' | 'longitude' | 'latitude'
 
-/** An application as its form edits it: the place is one answer, and the category's name follows from its id. */
-export interface ShopForm extends Omit<ShopApplication, Point | 'storetype'> {
+/** An application as its form edits it: the place is one answer. */
+export interface ShopForm extends Omit<ShopApplication, Point> {
   place: Place | null
 }
 
 /** What the form begins with: what was sent before, or nothing. The code of that time no longer counts. */
 export function shopForm(sent: Partial<ShopApplication> = {}): ShopForm {
-  const { id = 0, c_id = '', address = '', longitude, latitude } = sent
+  const { id = 0, c_id = '', storetype = '', address = '', longitude, latitude } = sent
   const { shop_owner = '', shop_mobile = '', store_name = '', detail_address = '', store_desc = '' } = sent
   const { logo_img = '', license_img = '', store_background = '' } = sent
   const place = address
@@ -24,6 +24,7 @@ export function shopForm(sent: Partial<ShopApplication> = {}): ShopForm {
   return {
     id,
     c_id,
+    storetype,
     place,
     detail_address,
     store_name,
@@ -49,7 +50,7 @@ export function shopApplication(
 ): ShopApplication {
   return {
     ...same,
-    storetype: categorys.find(({ id }) => id === same.c_id)?.name ?? '',
+    storetype: categorys.find(({ id }) => id === same.c_id)?.name ?? same.storetype,
     address: place?.address || place?.name || '',
     longitude: String(place?.longitude ?? ''),
     latitude: String(place?.latitude ?? ''),

@@ -5,7 +5,6 @@ import { sample } from '../../../engine/samples'
 import { entryTerms } from '../../../stock/goods/entryGoods'
 import { smsCodes } from '../../../stock/people/smsCodes'
 import { storeApplications } from '../../../stock/people/storeApplications'
-import { storeKinds } from '../../../stock/shops/stores'
 
 sample('/plugins2/Store/index', {}, { title: '商家入驻' })
 sample('/plugins2/Store/index', {}, { as: 'newcomer' })
@@ -24,7 +23,6 @@ answer(addonCalls.Store.storeRecruit, (_, visit) => {
       dow_center_agreement:
         '<h3>门店入驻服务协议</h3><p>1. 门店对所售商品的质量和售后负责。</p><p>2. 平台按约定比例分账，货款在售后期结束后结算。</p><p>3. 门店信息发生变化时，请及时更新。</p>',
     },
-    categorys: storeKinds,
     max_platform_ratio: 10,
     reduce_profit_config: { is_enable: 1 },
     ...(form && { store: { ...form, check_remark: refusedFor } }),

@@ -10,13 +10,23 @@ import {
 import { recruitmentOf } from '@/modules/recruitment/recruitmentOf'
 import { shopOutcome } from '@/modules/recruitment/shopOutcome'
 import { addonCalls } from '@/utils/api/addons'
+import { ApplyStep } from '@/utils/api/records/recruitment'
+import { listed } from '@/utils/server/failure'
 import { storeApplicationApi } from './recruitApi'
+import { storeHomeApi } from './store/api'
 
 const words = { shop: '门店', place: placeField('/plugins2/Store/store/location', '请选择门店位置') }
 
+async function recruitment() {
+  const told = recruitmentOf(await addonCalls.Store.storeRecruit({}, { showLoading: true }))
+  const isEditable = told.apply_step === ApplyStep.none || told.apply_step === ApplyStep.refused
+  if (told.categorys || !isEditable) return told
+  return { ...told, categorys: await listed(storeHomeApi.storeType()) }
+}
+
 export default defineApplication({
   title: '商家入驻',
-  load: async () => recruitmentOf(await addonCalls.Store.storeRecruit({}, { showLoading: true })),
+  load: recruitment,
   verification: '请进行企业认证',
   outcome: ({ apply_step, store, store_account }) =>
     shopOutcome(apply_step, {
