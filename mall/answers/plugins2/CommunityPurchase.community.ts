@@ -3,6 +3,7 @@ import { EntryMode } from '@/utils/api/records/recruitment'
 import { answer } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
+import { categoryReply } from '../../stock/goods/categoryReply'
 import { catalogue } from '../../stock/goods/goods'
 import { goodsRow } from '../../stock/goods/goodsReplies'
 import { leaderApplications } from '../../stock/shops/communityPoint'
@@ -42,7 +43,8 @@ answer(communityGoodsApi.categoryTree, (_, visit) =>
   visit
     .of(catalogue)
     .categoryTree(0)
-    .filter(({ id }) => shelves.includes(id)),
+    .filter(({ id }) => shelves.includes(id))
+    .map(categoryReply),
 )
 
 answer(communityGoodsApi.list, ({ cate_id, ...page }, visit) => {

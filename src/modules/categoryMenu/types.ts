@@ -1,10 +1,23 @@
 import type { GoodsCart } from '@/components/goodsAttr/krGoodsAttr.vue'
-import type { CategoryGoodsQuery, GoodsCategory, GoodsRow } from '@/utils/api/records/goods'
+import type { CategoryGoodsQuery, GoodsRow } from '@/utils/api/records/goods'
 import type { PageList } from '@/utils/api/records/page'
+
+export interface MenuCategory {
+  id: number
+  name: string
+  pic?: string
+  child?: MenuCategory[]
+}
+
+/** As malls tell it: what lies below a category has either name. */
+export interface ToldCategory extends Omit<MenuCategory, 'child'> {
+  child?: ToldCategory[]
+  sonArr?: ToldCategory[]
+}
 
 /** Whose goods the menu shows: the mall's, or those of one store. */
 export interface MenuSource<Row = GoodsRow> {
-  tree: () => Promise<GoodsCategory[]>
+  tree: () => Promise<ToldCategory[]>
   goods: (query: CategoryGoodsQuery) => Promise<PageList<Row>>
   open: (goods: Row) => void
   /** The page that looks for goods by a word. */

@@ -1,18 +1,18 @@
 import { computed, reactive, ref, type WatchSource } from 'vue'
 import { useRootStore } from '@/store/root'
-import type { GoodsCategory, GoodsRow } from '@/utils/api/records/goods'
+import type { GoodsRow } from '@/utils/api/records/goods'
 import type { PageList } from '@/utils/api/records/page'
 import { useAppEvent } from '@/utils/page/eventHub'
 import { followPlace } from '@/utils/place/nearPlace'
 import { listed } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { usePagedList } from '@/utils/server/usePagedList'
-import { pathTo, type CategoryPath } from './categories'
-import type { MenuConfig, MenuSource } from './types'
+import { menuOf, pathTo, type CategoryPath } from './categories'
+import type { MenuCategory, MenuConfig, MenuSource } from './types'
 
 interface MenuOptions {
   /** The category to open; 0 for none. */
-  start?: number | ((tree: GoodsCategory[]) => number)
+  start?: number | ((tree: MenuCategory[]) => number)
   config?: MenuConfig
   /** What the entry for all goods is called. */
   allName?: string
@@ -27,7 +27,7 @@ export function useCategoryMenu<Row>(
 ) {
   const root = useRootStore()
   const look = config?.cats_third_style ?? {}
-  const all = (parent_id: number): GoodsCategory => ({ id: 0, name: allName, pic: '', parent_id })
+  const all: MenuCategory = { id: 0, name: allName }
   const path = ref<CategoryPath>([0, 0, 0])
   /** What a link has opened without being listed, until the person chooses. */
   let unlisted = 0
@@ -41,13 +41,13 @@ export function useCategoryMenu<Row>(
     if (unlisted || next.join() !== path.value.join()) path.value = next
     unlisted = 0
   }
-  function firstBelow(tree: GoodsCategory[] | undefined, first: number) {
+  function firstBelow(tree: MenuCategory[] | undefined, first: number) {
     if (!look.is_hidden_second_all_type) return 0
     return tree?.find(({ id }) => id === first)?.child?.[0]?.id ?? 0
   }
 
   const categories = useLoad(async () => {
-    const tree = await listed(source.tree())
+    const tree = menuOf(await listed(source.tree()))
     if (!isLater || categories.data) return tree
     const wanted = typeof start === 'function' ? start(tree) : start
     const linked = pathTo(tree, wanted)
@@ -64,8 +64,8 @@ export function useCategoryMenu<Row>(
     const [first, second] = path.value
     const seconds = tree.find(({ id }) => id === first)?.child ?? []
     return {
-      firsts: look.is_hidden_first_all_type ? tree : [all(0), ...tree],
-      seconds: !seconds.length || look.is_hidden_second_all_type ? seconds : [all(first), ...seconds],
+      firsts: look.is_hidden_first_all_type ? tree : [all, ...tree],
+      seconds: !seconds.length || look.is_hidden_second_all_type ? seconds : [all, ...seconds],
       thirds: seconds.find(({ id }) => id === second)?.child ?? [],
     }
   })

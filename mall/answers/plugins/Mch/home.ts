@@ -6,6 +6,7 @@ import { nearestFirst } from '../../../engine/distance'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { coupons } from '../../../stock/money/coupons'
+import { categoryReply } from '../../../stock/goods/categoryReply'
 import { catalogue } from '../../../stock/goods/goods'
 import { goodsRow } from '../../../stock/goods/goodsReplies'
 import { merchantKinds, merchantRow, merchants } from '../../../stock/shops/merchants'
@@ -46,7 +47,8 @@ answer(merchantApi.categoryTree, (_, visit) =>
   visit
     .of(catalogue)
     .categoryTree(0)
-    .filter(({ id }) => shelves.includes(id)),
+    .filter(({ id }) => shelves.includes(id))
+    .map(categoryReply),
 )
 
 /** What buyers of the nearest merchants liked best. */

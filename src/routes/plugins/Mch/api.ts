@@ -1,7 +1,8 @@
+import type { ToldCategory } from '@/modules/categoryMenu/types'
 import type { WriteOffOrder } from '@/modules/writeOff/api'
 import type { CouponRecord } from '@/utils/api/records/coupon'
 import type { DiyPage } from '@/utils/api/records/decoration'
-import type { GoodsCategory, GoodsRow } from '@/utils/api/records/goods'
+import type { GoodsRow } from '@/utils/api/records/goods'
 import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { QuickPayOrder, QuickPayPreview, QuickPayTrade } from '@/utils/api/records/quickPay'
@@ -73,7 +74,7 @@ interface MerchantGoodsQuery extends PageQuery {
 export const merchantApi = coreApi('mch/v1', {
   goods: get<MerchantGoodsQuery, PageList<GoodsRow>>('goods/list'),
   /** Of the goods that all merchants sell. */
-  categoryTree: get<{}, GoodsCategory[]>('goods/cate-tree'),
+  categoryTree: get<{}, ToldCategory[]>('goods/cate-tree'),
   /** What the merchants near a place are known for. */
   featured: get<PageQuery & PlaceQuery, PageList<FeaturedGoods & { mch_id: number }>>('goods/excellent-list'),
   /** A category of merchants, with those below it. */

@@ -1,4 +1,5 @@
-import type { CategoryGoodsQuery, GoodsCategory, GoodsRow } from '@/utils/api/records/goods'
+import type { ToldCategory } from '@/modules/categoryMenu/types'
+import type { CategoryGoodsQuery, GoodsRow } from '@/utils/api/records/goods'
 import type { PageList } from '@/utils/api/records/page'
 import {
   ApplyStep,
@@ -35,6 +36,6 @@ export async function leaderRecord() {
 
 /** What they hand out. */
 export const communityGoodsApi = coreApi('community/v1/goods', {
-  categoryTree: get<{}, GoodsCategory[]>('cate-tree'),
+  categoryTree: get<{}, ToldCategory[]>('cate-tree'),
   list: get<CategoryGoodsQuery, PageList<GoodsRow>>('list'),
 })

@@ -1,12 +1,7 @@
 import { watch } from 'vue'
 import { useCategoryMenu } from '@/modules/categoryMenu/useCategoryMenu'
-import type { GoodsCategory } from '@/utils/api/records/goods'
 import type { ShopCategory } from '@/utils/api/records/store'
 import type { ShopGoods, ShopKind } from '@/modules/shop/shopKind'
-
-function asMenu(tree: readonly ShopCategory[], parent_id = 0): GoodsCategory[] {
-  return tree.map(({ id, name, child = [] }) => ({ id, name, pic: '', parent_id, child: asMenu(child, id) }))
-}
 
 interface ShopGoodsOptions {
   tree: readonly ShopCategory[]
@@ -24,7 +19,7 @@ export function useShopGoods(
 ) {
   const menu = useCategoryMenu<ShopGoods>(
     {
-      tree: async () => asMenu(tree),
+      tree: async () => [...tree],
       goods: ({ cate_id, page }) =>
         kind.list(shopId, {
           cate_id: Number(cate_id),
