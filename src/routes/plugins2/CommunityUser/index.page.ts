@@ -4,6 +4,7 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import EntryList from '@/modules/records/EntryList.vue'
 import { OrderStatus, ShippingType } from '@/utils/api/records/order'
 import { static_img_url } from '@/utils/mall/mall'
+import { answered } from '@/utils/server/failure'
 import { handleTime } from '@/utils/values/dates'
 import { communityApi } from './api'
 import { scanWriteOff } from './scanWriteOff'
@@ -14,14 +15,21 @@ const tile = (name: string, picture: string, opens: string) => ({
   opens: `/plugins2/CommunityUser/${opens}`,
 })
 
+/** The point, and how many orders wait there, where that is told. */
+async function office() {
+  const point = await communityApi.point()
+  const { data } = await answered(communityApi.counts())
+  return { ...point, waiting: data?.tab_counts && (data.tab_counts.pending_pickup ?? 0) }
+}
+
 export default defineLedger({
   title: '社区团购店主',
-  info: communityApi.point,
+  info: office,
   infoFirst: true,
   gate: membersOnly,
-  head: ({ logo_img, store_name, shop_mobile, business_time }, { row_count }) => ({
+  head: ({ logo_img, store_name, shop_mobile, business_time, waiting }) => ({
     person: { avatar_url: logo_img, nickname: store_name, marks: [shop_mobile, business_time] },
-    main: { title: '待自提订单', value: row_count === undefined ? undefined : String(row_count) },
+    main: { title: '待自提订单', value: waiting === undefined ? undefined : String(waiting) },
     buttons: [{ name: '扫码核销', run: scanWriteOff }],
     tiles: [
       tile('商品管理', '2', 'goodsManage'),
