@@ -74,7 +74,9 @@ answer(miniMallApi.list, ({ status, keyword, city, ...query }, visit) => {
     .of(memberMarket)
     .search({ keyword, city })
     .filter((one) => (kind === ListKind.followed ? one.followers.has(user_id) : one.status === kind))
-  return page(found, query, visit)
+  const rows = page(found, query, visit)
+  if (kind === ListKind.followed) rows.list.forEach((row) => delete row.is_collect)
+  return rows
 })
 
 answer(miniMallApi.follow, ({ goods_id, is_collect }, visit) => {

@@ -23,12 +23,15 @@ export interface Following {
 }
 
 /** A member's goods in a list. */
-export interface MiniMallGoodsRecord extends Following {
+export interface MiniMallGoodsRecord {
   id: number
   goods_no: string
   goods_name: string
   cover_pic: string
   price: string
+  /** 1: the caller follows it. Not every list says so. */
+  is_collect?: number
+  collect_num: number
   /** 1: ordinary; else a virtual goods that carries a blessing. */
   goods_type: number
   /** 1: shared; else not for sale. */

@@ -130,6 +130,8 @@ it('follows goods from their card, which stays closed, and lists them', async ()
   expect(app.mall.callsOf(miniMallApi.follow)[0]?.query).toEqual({ goods_id: 906, is_collect: 1 })
   await app.tap('我的关注')
   expect(app.has('读过的设计书 五本')).toBe(true)
+  await app.tap('取消关注')
+  expect(app.mall.callsOf(miniMallApi.follow).at(-1)?.query).toMatchObject({ is_collect: 0 })
 })
 
 it('opens the goods of a scanned poster', async () => {
