@@ -6,7 +6,7 @@ import { PayType } from '@/utils/api/records/payment'
 import { answer, type Visit } from '../engine'
 import { sample } from '../engine/samples'
 import { bankCards, cardAddons, type HeldCard } from '../stock/money/bankCards'
-import { answerQuickPay, beginSigning, sendCode } from '../stock/money/quickPay'
+import { answerQuickPay, beginSigning, sendCardCode } from '../stock/money/quickPay'
 import { smsCodes } from '../stock/people/smsCodes'
 
 sample('/plugins/pages/bank/list', {}, { title: '银行卡管理' })
@@ -14,9 +14,10 @@ sample('/plugins/pages/bank/card-detail', { id: 3 })
 
 const ownCard = (id: unknown, visit: Visit) => visit.of(bankCards).own(visit.user.user_id, id)
 
-function cardRecord({ signedFor, ...card }: HeldCard, payType?: number): BankCard {
+function cardRecord(card: HeldCard, payType?: number): BankCard {
+  const { signedFor, mobile: _, userId: __, ...record } = card
   const isSigned = payType ? signedFor.includes(payType) : signedFor.length > 0
-  return { ...card, is_auth: isSigned ? 1 : 0 }
+  return { ...record, is_auth: isSigned ? 1 : 0 }
 }
 
 answer(bankCardApi.list, ({ pay_type }, visit) => ({
@@ -39,7 +40,7 @@ answer(bankCardApi.remove, ({ id }, visit) => {
   return null
 })
 
-answer(bankCardApi.unbindCode, ({ mobile }, visit) => sendCode(mobile, visit))
+answer(bankCardApi.unbindCode, ({ id }, visit) => sendCardCode(id, visit))
 answer(bankCardApi.unbind, ({ id, addons, code }, visit) => {
   const card = ownCard(id, visit)
   if (addons === 'JoinPay') visit.of(smsCodes).use(card.mobile, code)

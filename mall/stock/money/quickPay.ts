@@ -15,23 +15,24 @@ export function beginSigning(request: SigningRequest, visit: Visit) {
     ? cards.own(userId, card_id)
     : cards.add({ userId, bank_card_no, payer_name, bank_name })
   Object.assign(card, { idcard, mobile: mobile || card.mobile || visit.user.mobile })
-  return { card_id: card.id, thpinfo: `signing-${card.id}`, mobile: card.mobile }
+  return { card_id: card.id, thpinfo: `signing-${card.id}` }
 }
 
 /** Whoever tries the mall reads the bank's code in the reply's words. */
-export function sendCode(mobile: string, visit: Visit) {
+export function sendCardCode(id: number, visit: Visit) {
+  const { mobile } = visit.of(bankCards).own(visit.user.user_id, id)
   visit.msg = `演示验证码：${visit.of(smsCodes).send(mobile)}`
   return {}
 }
 
 /** Signs cards for a pay type and pays with them. */
 export function answerQuickPay(channel: QuickPayChannel, payType: number) {
-  answer(channel.sendCode, ({ mobile }, visit) => sendCode(mobile, visit))
+  answer(channel.sendCode, ({ card_id }, visit) => sendCardCode(card_id, visit))
 
-  answer(channel.confirmSigning, ({ card_id, thpinfo, mobile, sms_code }, visit) => {
+  answer(channel.confirmSigning, ({ card_id, thpinfo, sms_code }, visit) => {
     const card = visit.of(bankCards).own(visit.user.user_id, card_id)
     if (thpinfo !== `signing-${card.id}`) refuse('签约信息已失效，请重新签约')
-    visit.of(smsCodes).use(mobile, sms_code)
+    visit.of(smsCodes).use(card.mobile, sms_code)
     card.signedFor = [...card.signedFor, payType]
     return null
   })

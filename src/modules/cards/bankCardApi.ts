@@ -14,7 +14,7 @@ export interface BankCard {
   card_type_name: string
   payer_name: string
   idcard?: string
-  /** The mobile that the bank knows of. */
+  /** The mobile that the bank knows of; few servers tell it. */
   mobile?: string
   icon?: string
   /** The picture of a certified card's face. */
@@ -54,5 +54,5 @@ export const bankCardApi = coreApi('v1/user/bank', {
   detail: get<{ id: number; pay_type?: number }, BankCardDetail>('card-detail'),
   remove: post<{ id: number }, null>('del-card'),
   unbind: post<{ id: number; addons: string; code?: string }, null>('unbind-card'),
-  unbindCode: post<{ id?: number; mobile: string }, SmsCodeReply | null>('unbind-code'),
+  unbindCode: post<{ id: number; mobile?: string }, SmsCodeReply | null>('unbind-code'),
 })

@@ -11,8 +11,9 @@ export interface CardSigning extends BankInfo, SignedCard {
 
 interface CodeRequest {
   sms_type?: 'sign' | 'pay'
-  card_id?: number
-  mobile: string
+  card_id: number
+  /** Left out where only the bank knows it. */
+  mobile?: string
 }
 
 export interface CardPayment {

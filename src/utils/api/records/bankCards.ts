@@ -31,8 +31,6 @@ export interface SignedCard {
   card_id: number
   /** The channel's own, to be sent back with the code. */
   thpinfo: string
-  /** The one that the bank knows of, where the person gave none. */
-  mobile?: string
 }
 
 export interface FaceDemand {
