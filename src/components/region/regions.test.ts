@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest'
 import { regions } from '@mall/stock/regions'
-import { findByName, findPlace, isComplete, pathTo, treeOfBranches, treeOfRecords } from './regions'
+import { findByName, findPlace, treeOfRecords } from '@/utils/place/regions'
+import { isComplete, pathTo, treeOfBranches } from './regions'
 
 const tree = treeOfRecords([...regions])
 const names = (path: { name: string }[]) => path.map(({ name }) => name).join(' ')

@@ -1,11 +1,5 @@
-import type { RegionBranch, RegionRecord, RegionReply } from '@/utils/api/records/region'
-
-export interface RegionNode {
-  id: number
-  name: string
-  /** Absent on the last level that is offered. */
-  children?: RegionNode[]
-}
+import type { RegionBranch } from '@/utils/api/records/region'
+import type { RegionNode } from '@/utils/place/regions'
 
 /** Where a picker gets its regions from. */
 export interface RegionSource {
@@ -38,31 +32,6 @@ export interface RegionChoice {
   longitude?: number
 }
 
-export interface PlaceNames {
-  province: string
-  city?: string
-  district?: string
-  town?: string
-  detail?: string
-}
-
-const districtLevel = 3
-
-/** The tree of a flat collection, in the order of the collection, cut off below `depth` levels. */
-export function treeOfRecords(reply: RegionReply, depth = districtLevel): RegionNode[] {
-  const records = Object.values(reply ?? {}).filter(({ level }) => level <= depth)
-  const toNode = ({ id, name, level }: RegionRecord): RegionNode =>
-    level < depth ? { id, name, children: [] } : { id, name }
-  const nodes = new Map(records.map((record) => [record.id, toNode(record)]))
-  const provinces: RegionNode[] = []
-  for (const { id, level, parent_id } of records) {
-    const node = nodes.get(id)
-    const siblings = level === 1 ? provinces : nodes.get(parent_id)?.children
-    if (node) siblings?.push(node)
-  }
-  return provinces
-}
-
 /** The tree of nested lists, cut off below `depth` levels. */
 export function treeOfBranches(branches: readonly RegionBranch[], depth: number): RegionNode[] {
   return branches.map(({ id, name, list = [] }) =>
@@ -78,44 +47,6 @@ export function pathTo(tree: readonly RegionNode[], id: number): RegionNode[] {
     if (below.length) return [node, ...below]
   }
   return []
-}
-
-function withoutRank(name: string) {
-  return name.replace(/(特别行政区|自治[区州县]|地区|[省市区县])$/, '') || name
-}
-
-/** Whole names first, then without their rank ("浙江省", "浙江"), then a short name for a long one ("新疆", "新疆维吾尔自治区"). */
-export function findByName<Node extends { name: string }>(
-  nodes: readonly Node[],
-  name: string,
-): Node | undefined {
-  const short = withoutRank(name)
-  const begins = (long: string, part: string) => part.length > 1 && long.startsWith(part)
-  return (
-    nodes.find((node) => node.name === name) ??
-    nodes.find((node) => withoutRank(node.name) === short) ??
-    nodes.find(
-      (node) => begins(name, withoutRank(node.name)) || begins(node.name, name) || begins(node.name, short),
-    )
-  )
-}
-
-/**
- * The regions that a place's names mean, level by level; ends at the first name that no region of its level bears.
- * "江苏省昆山市" names no city: the district is then looked for in all of them.
- */
-export function findPlace(
-  tree: readonly RegionNode[],
-  { province, city = '', district = '' }: PlaceNames,
-): RegionNode[] {
-  const inProvince = findByName(tree, province)
-  if (!inProvince) return []
-  const cities = inProvince.children ?? []
-  const named = findByName(cities, city)
-  const searched = city ? (named?.children ?? []) : cities.flatMap(({ children = [] }) => children)
-  const inCity = findByName(searched, district)
-  const around = named ?? cities.find(({ children = [] }) => inCity && children.includes(inCity))
-  return [inProvince, around, inCity].filter((node) => node !== undefined)
 }
 
 /** A region is fully named when nothing is left to choose below it. */

@@ -4,7 +4,7 @@ import { startLoading } from '@/platform/loading'
 import { pageInFront } from '@/platform/pages'
 import { reportFailure } from '@/utils/server/failure'
 import { newestOnly } from '@/utils/server/useLoad'
-import type { RegionNode } from './regions'
+import type { RegionNode } from '@/utils/place/regions'
 
 /**
  * One list of the region picker. It loads in the background without a word; when the person wants it and it isn't there,

@@ -13,6 +13,7 @@ import { placeApi } from '@/utils/api/places'
 import { listed, reportFailure } from '@/utils/server/failure'
 import { keepFoundPlace } from './foundPlace'
 import { getAddrInfo } from './places'
+import { findByName, findPlace, treeOfRecords } from './regions'
 
 declare module '@/platform/pages/pageInstance' {
   interface PageAnswers {
@@ -69,14 +70,10 @@ async function whatIsAt({ longitude, latitude }: Position) {
 }
 
 async function withRegionIds<Found extends LocationInfo & { town?: string }>(found: Found) {
-  const regions = Object.values(await mallApi.user.addressInfo())
-  const idOf = (name: string, parent = -1) =>
-    regions.find((region) => region.name === name && region.parent_id === parent)?.id
-  const provinceId = idOf(found.province, 0)
-  const cityId = idOf(found.city, provinceId)
-  const districtId = idOf(found.district, cityId)
+  const regions = findPlace(treeOfRecords(await mallApi.user.addressInfo()), found)
+  const [provinceId, cityId, districtId] = regions.map(({ id }) => id)
   const towns = districtId ? await listed(mallApi.user.townList({ district_id: districtId })) : []
-  const town_id = towns.find(({ name }) => name === found.town)?.id
+  const town_id = findByName(towns, found.town ?? '')?.id
   const regionAddress = found.province + found.city + found.district
   return { ...found, provinceId, cityId, districtId, town_id, regionAddress }
 }
