@@ -17,6 +17,8 @@ export function titleOf({ titleRadio, title }: Titled, usual: string) {
 
 interface PickedLink<Fields extends object> {
   title?: string
+  /** Some campaigns' goods are known by it alone. */
+  goods_id?: number | string
   params: Fields
 }
 
@@ -30,9 +32,11 @@ function isLink<Fields extends object>(picked: Fields | PickedLink<Fields>): pic
 }
 
 export function fieldsOf<Fields extends object>({ goods = [] }: PickedData<Fields>): Fields[] {
-  return Object.values(goods).map((picked) =>
-    isLink(picked) ? { title: picked.title, ...picked.params } : picked,
-  )
+  return Object.values(goods).map((picked) => {
+    if (!isLink(picked)) return picked
+    const { title, goods_id, params } = picked
+    return { title, ...params, ...(goods_id !== undefined && { goods_id }) }
+  })
 }
 
 /** A picked goods: the page editor has names of its own for what the server's lists call otherwise. */
