@@ -10,9 +10,11 @@ import { perCent, teamOrdersOf, type Rewarded } from '../../stock/people/teamOrd
 import { create, preview } from '../trade'
 
 answer(leaseApi.order.preview, (request, visit) => {
-  const { marketing, ...shown } = preview(request, visit)
+  const { marketing, address_info, group_order_goods, total_pay_money } = preview(request, visit)
   return {
-    ...shown,
+    address_info,
+    group_order_goods,
+    total_pay_money,
     // Neither coupons nor points count for leases.
     marketing: { deduct: { shipping_fee: marketing?.deduct?.shipping_fee } },
     shipping_type: 1,

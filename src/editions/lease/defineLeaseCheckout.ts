@@ -21,6 +21,7 @@ export function defineLeaseCheckout(pages: { successPage?: string; failPage: str
       close: (order_id) => leaseApi.order.close({ order_id }),
       previews: 'once',
       remark: 'none',
+      sendsAddress: true,
       submitName: '去支付',
       delivery: (checkout) => h(NamedDelivery, { checkout }),
       body({ type, data }, preview) {

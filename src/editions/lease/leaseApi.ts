@@ -14,10 +14,23 @@ export interface LeaseAccount {
   score?: number
 }
 
+type LeasePreview = Pick<
+  OrderPreview,
+  | 'group_order_goods'
+  | 'address_info'
+  | 'marketing'
+  | 'shipping_type'
+  | 'shipping_type_list'
+  | 'total_pay_money'
+> & {
+  /** Asks whether the buyer takes part in the activity. */
+  comconfirm_content?: string
+}
+
 /** The lease backend, which several add-ons sell through. */
 export const leaseApi = coreApi('lease/v1', {
   order: {
-    preview: post<SubmitRequest, OrderPreview & { comconfirm_content?: string }>('order/preview'),
+    preview: post<SubmitRequest, LeasePreview>('order/preview'),
     create: post<SubmitRequest, CreatedOrder>('order/create'),
     close: post<{ order_id: number[] }, { transaction?: Transaction } | null>('order/close-order'),
   },

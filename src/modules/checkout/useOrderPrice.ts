@@ -6,7 +6,7 @@ import { isInstallAddons } from '@/utils/mall/addons'
 import { mallApi } from '@/utils/api'
 import type { OrderAddressInfo, PricePreview, SubmitRequest } from '@/utils/api/records/checkout'
 import { prescriptionOnly } from '@/utils/api/records/goods'
-import { failureText, listed, Refusal, reportFailure } from '@/utils/server/failure'
+import { failureText, given, listed, Refusal, reportFailure } from '@/utils/server/failure'
 import { isLogin, loginModel } from '@/utils/session/session'
 import { checkoutOf, type CheckoutRules } from '../orderKinds'
 import { addressOf, deliveryTypes, shopRows } from './previewRows'
@@ -39,6 +39,7 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
   /** Where orders are priced once: the person is among their addresses, and may edit the chosen one. */
   let isAmongAddresses = false
 
+  const noAddress = rules.sendsAddress ? undefined : 0
   const community = start.key ? checkoutOf(start.key).community : 'nothing'
   const isCommunityOrder = () => isInstallAddons('Community') && community !== 'nothing'
   if (isCommunityOrder()) order.location_style = 3
@@ -89,14 +90,14 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
   /** Fills in what the shopper would choose anyway; true when the order has changed by it and is priced once more. */
   async function fillDefaults(shown: PricePreview) {
     const found = addressOf(shown)
-    order.address_id = found?.id ?? 0
+    order.address_id = found?.id ?? noAddress
     order.contact_name = found?.name ?? ''
     order.contact_phone = found?.mobile ?? ''
     if (found) triedDefaultAddress = false
-    else if (shown.is_address === 1 && !triedDefaultAddress) {
+    else if ((shown.is_address === 1 || rules.sendsAddress) && !triedDefaultAddress) {
       const address = await defaultAddress()
       triedDefaultAddress = !isAddressUnknown.value
-      order.address_id = address?.id ?? 0
+      order.address_id = address?.id ?? noAddress
       if (address) return true
     }
     const [card] = shown.marketing?.deduct?.member_card?.list ?? []
@@ -109,7 +110,7 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
 
   async function price(mine = ++lastPrice): Promise<void> {
     const asked = round
-    const shown = await rules.preview(request(), { showLoading: !preview.value })
+    const shown = await given(rules.preview(request(), { showLoading: !preview.value }))
     if (mine !== lastPrice) return
     // What was chosen since then stays, and is priced next.
     const hasChanged = asked === round && (await fillDefaults(shown))

@@ -49,6 +49,8 @@ export interface CheckoutRules<
   remark?: 'joined' | 'none'
   /** What the field for it says, when not the mall's words; null: the page has a field of its own. */
   remarkField?: { label: string; placeholder: string; maxlength?: number } | null
+  /** The preview doesn't tell whether the order needs an address: one goes along where there is any, and the mall decides. */
+  sendsAddress?: true
   /** Said to who orders without an address, when not the mall's words. */
   missingAddress?: string
   /** Sets how many pieces of a line lie in the cart that is ordered from, when not the mall's. */

@@ -19,6 +19,7 @@ export default withQuery({ params: '' }, ({ params }) =>
     create: fullDeliveryApi.create,
     previews: 'once',
     remark: 'none',
+    sendsAddress: true,
     submitName,
     delivery: (checkout) => h(NamedDelivery, { checkout }),
     body({ type, data }, preview) {
