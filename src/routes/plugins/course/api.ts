@@ -185,7 +185,10 @@ export const courseApi = coreApi('course/v1', {
     PageList<CourseCard>
   >('default/all-course-in-category'),
 
-  detail: get<{ course_id: number }, CourseDetail>('default/detail', { showLoading: true }),
+  detail: get<{ course_id: number }, CourseDetail>('default/detail', {
+    showLoading: true,
+    singles: ['chapter_list'],
+  }),
   chapters: get<{ course_id: number }, ChapterDirectory[]>('course/chapters'),
   play: get<{ course_id: number; chapter_id: number }, ChapterMedia>('default/play', { showLoading: true }),
   /** `duration`: whole seconds really watched since the last log. */

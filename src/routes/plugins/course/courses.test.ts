@@ -213,6 +213,14 @@ it('opens on the catalogue where the mall wants it, with nothing to play or to s
   expect(app.has('暂无章节可以下载')).toBe(true)
 })
 
+it.each([[null], [[]]])('plays nothing of a course that has no chapter yet, as %j', async (chapter_list) => {
+  const course = { id: 1, logo: '', course_name: '手冲咖啡' }
+  answer(courseApi.detail, () => ({ course, is_bought: 1, chapter_list }) as never)
+  answer(courseApi.chapters, () => [])
+  const app = await openApp(`${folder}/details?courseId=1`, { as: 'shopper' })
+  expect([app.has('手冲咖啡'), app.mall.callsOf(courseApi.play)]).toEqual([true, []])
+})
+
 it('saves no course that the mall keeps, but others', async () => {
   answer(courseApi.play, () => ({ video_url: 'data:video/webm,film' }))
   const app = await openApp(`${folder}/details?courseId=8`, { as: 'shopper' })

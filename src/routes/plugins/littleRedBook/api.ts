@@ -10,7 +10,7 @@ import type { Amount } from '@/utils/values/money'
 interface Feed {
   title?: string
   baseConfig?: { is_show_tabbar?: number }
-  tabs: PostCategory[]
+  tabs?: PostCategory[]
 }
 
 /** A note on its own page, in parts, any of which may be missing. */
@@ -59,6 +59,7 @@ type EditedNote = Omit<NoteDraft, 'goods_id'> & { goods_info?: PostGoods }
 
 export const noteApi = coreApi('little-red-book/v1/default', {
   numbers: ['video_long', 'video_wide'],
+  singles: ['goods_list'],
   ...commentCalls,
   index: get<{}, Feed>('index'),
   list: get<PageQuery & { cate_id: number; keyword: string }, PageList<NoteRow>>('list'),

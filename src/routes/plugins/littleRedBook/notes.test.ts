@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest'
+import { answer } from '@mall/engine'
 import { isFolded } from '@/modules/posts/videoText'
 import { share } from '@/platform/share'
 import { mallApi } from '@/utils/api'
@@ -113,6 +114,13 @@ it('sends the video on screen to a chat as often as somebody wants', async () =>
     { content_id: video },
   ])
   expect(app.mall.callsOf(noteApi.handle).filter(({ query }) => query.type === 'shares')).toHaveLength(2)
+})
+
+it.each([[null], [[]]])('shows no goods below a video that is about none, as %j', async (goods_list) => {
+  const note = { id: video, title: '茶席', main_text: '一壶茶', source: {}, goods_list }
+  answer(noteApi.getVideoList, () => ({ list: [note] }) as never)
+  const app = await openApp(`${folder}/video/index?content_id=${video}`, { as: 'shopper' })
+  expect([app.has('一壶茶'), app.text.includes('--')]).toEqual([true, false])
 })
 
 it.each([

@@ -1,6 +1,7 @@
 import { scoreShopApi, ServingState } from '@/editions/scoreGame/shopApi'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { withQuery } from '@/utils/page/withQuery'
+import { listed } from '@/utils/server/failure'
 import { useProjectOrder } from './projectOrder'
 
 /** The seats on which a project can be had. */
@@ -8,7 +9,7 @@ export default withQuery({ project_id: 0, shop_id: 0 }, (project) => {
   const order = useProjectOrder()
   return defineLedger({
     title: '选择设备',
-    list: async () => ({ list: await scoreShopApi.seats({ limit: 10, ...project }) }),
+    list: async () => ({ list: await listed(scoreShopApi.seats({ limit: 10, ...project })) }),
     unpaged: true,
     emptyText: '没有找到相关设备',
     row({ device_id, device_name, cover_pic = '', code, code_text, device_status, wait_time }) {

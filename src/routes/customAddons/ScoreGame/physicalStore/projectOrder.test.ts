@@ -180,6 +180,9 @@ it('shows a shop and its project also where the server has nothing to list', asy
   expect(app.text).toContain('暂无理疗师项目')
   await app.open(`${folder}/projectDetail`, { goods_id: 1, shop_id: 1, type: 1, isCode: 'true' })
   expect(app.text).toContain('暂无理疗师')
+  answer(scoreShopApi.seats, () => null as never)
+  await app.open(`${folder}/projectDetail`, { goods_id: 3, shop_id: 1, type: 2, isCode: 'true' })
+  expect(app.text).toContain('暂无设备')
 })
 
 it('hands the picked shop back', async () => {

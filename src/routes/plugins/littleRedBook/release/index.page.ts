@@ -13,7 +13,7 @@ export default withQuery({ name: 'image', id: 0 }, ({ name, id }) => {
     kind,
     posts: notes,
     async load() {
-      const [{ tabs }, note] = await Promise.all([
+      const [{ tabs = [] }, note] = await Promise.all([
         given(noteApi.index()),
         id ? noteApi.edit({ id }) : undefined,
       ])
