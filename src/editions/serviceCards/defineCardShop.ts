@@ -14,6 +14,7 @@ export const defineCardShop = (
   defineLedger({
     title: '次卡专区',
     list,
+    limit: 10,
     filters: [{ kind: 'search', placeholder: '请输入卡名', query: (name: string) => ({ name }) }],
     key: ({ id }) => id,
     row: (card) =>

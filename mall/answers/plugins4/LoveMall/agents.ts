@@ -102,7 +102,8 @@ function standingOf(agency: Agency | undefined) {
 answer(loveMallApiMap.agentIndex, (_, visit) => {
   const { user } = visit
   const agency = visit.of(agencies).get(user.user_id)
-  if (agency?.status !== ApplyStatus.approved) return standingOf(agency)
+  if (agency?.status !== ApplyStatus.approved)
+    return { status: agency?.status ?? ApplyStatus.none, reason: agency?.reason }
   const { province, city, district, id } = agency.form
   return {
     status: agency.status,

@@ -83,7 +83,7 @@ answer(loveMallApiMap.petExchange, ({ id, what_point, num, pay_password }, visit
   checkPayPassword(pay_password, visit)
   const payType = what_point === 'green' ? PetPayment.green : PetPayment.ecological
   visit.msg = '兑换成功'
-  return { order_id: visit.of(petPackages).buy(id, num, payType, visit).id }
+  return { order_id: visit.of(petPackages).buy(id ?? 0, num, payType, visit).id }
 })
 
 // --- the day's task ---

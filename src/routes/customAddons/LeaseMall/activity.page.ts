@@ -11,5 +11,6 @@ export default withTabBar(
     title: '活动',
     panel: () => h(HeldRights),
     list: leaseMallApi.activityGoods,
+    limit: 10,
   }),
 )

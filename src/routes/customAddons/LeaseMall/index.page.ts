@@ -16,5 +16,6 @@ export default withTabBar(
         ? h(BannerSlides, { slides: pictures.map(({ url }) => ({ pic_url: url })) })
         : undefined,
     list: leaseMallApi.platformGoods,
+    limit: 10,
   }),
 )

@@ -24,6 +24,7 @@ export default defineLedger({
     { name: '已失效', query: { type: CardStatus.invalid } },
   ],
   list: scoreCardApi.held,
+  limit: 10,
   reload: 'list',
   key: ({ id }) => id,
   row: (held) =>

@@ -9,6 +9,7 @@ import HeldScoreCard from './HeldScoreCard.vue'
 export default defineLedger({
   title: '选择次卡',
   list: scoreCardApi.held,
+  limit: 10,
   query: { type: CardStatus.usable },
   reload: 'list',
   key: ({ id }) => id,

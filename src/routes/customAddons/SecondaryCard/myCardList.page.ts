@@ -18,6 +18,7 @@ export default defineLedger({
     tab('已停卡', HeldStatus.stopped),
   ],
   list: secondaryCardApi.held,
+  limit: 10,
   reload: 'list',
   key: ({ id }) => id,
   row: (held) => h(HeldServiceCard, { held, onClick: () => openPage('./myCardDetail', { id: held.id }) }),

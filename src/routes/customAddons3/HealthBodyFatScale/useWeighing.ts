@@ -36,7 +36,7 @@ function useIndicator() {
 
 /** Of all measurements; 0 where there is none, nothing where the mall doesn't tell. */
 const newestId = () =>
-  listed(healthBodyFatScaleApi.getLogList({ page: 1 })).then(
+  listed(healthBodyFatScaleApi.getLogList({ page: 1, limit: 10 })).then(
     ([newest]) => newest?.id ?? 0,
     () => undefined,
   )

@@ -53,11 +53,15 @@ export default defineLedger({
           leads: applyPage,
         }
       : undefined,
-  panel({ status = ApplyStatus.none, result, list, applyInfo }) {
-    const tip = applyTip(status, applyInfo, {
-      name: '重新申请',
-      run: () => openPage(applyPage, { reapply: 1 }),
-    })
+  panel({ status = ApplyStatus.none, result, list, reason }) {
+    const tip = applyTip(
+      status,
+      { reason },
+      {
+        name: '重新申请',
+        run: () => openPage(applyPage, { reapply: 1 }),
+      },
+    )
     if (!result) return tip && h(ResultView, { result: tip })
     const records = [agentCard(result), ...(list?.list ?? []).map(teamMember)]
     return h(

@@ -52,7 +52,7 @@ interface EquityQuery {
 
 /** An eco-package on offer. */
 export interface PetPackage {
-  id: number
+  id?: number
   pet_image?: string
   pet_name: string
   my_pet_num: number
@@ -198,12 +198,11 @@ export interface AgentApplicationInfo {
   reason?: string
 }
 
-interface AgentIndex {
+interface AgentIndex extends Pick<AgentApplicationInfo, 'reason'> {
   status: number
   /** Of who is an agent. */
   result?: AgentCard
   list?: { list: AgentMember[] }
-  applyInfo?: AgentApplicationInfo
 }
 
 interface AgencyKind {
@@ -266,7 +265,7 @@ export const loveMallApiMap = coreApi('love-mall/v1', {
     numbers: ['num'],
   }),
   petExchange: post<
-    { id: number; what_point: 'green' | 'ecologic'; num: number; pay_password: string },
+    { id?: number; what_point: 'green' | 'ecologic'; num: number; pay_password: string },
     { order_id: number }
   >('pet/exchange'),
   orderDetail: get<ByOrder, { order: PetPackageOrder }>('pet/order-detail', {
@@ -279,7 +278,8 @@ export const loveMallApiMap = coreApi('love-mall/v1', {
   dayTaskLog: get<PageQuery, { list: DayTaskRecord[] }>('ad/day-task-log'),
 
   // --- points ---
-  digitalEquityNum: get<{ type?: PointType }, { userEquity: UserEquity }>('equity/num', loud),
+  /** All six amounts, whichever kind is named. */
+  digitalEquityNum: get<{ type: PointType }, { userEquity: UserEquity }>('equity/num', loud),
   digitalEquityList: get<EquityQuery, { list: { count: number; list: DigitalEquityRow[] } }>('equity/list'),
   poolInfo: get<{}, PoolInfo>('pool/info', loud),
   poolExchange: post<{ type: PoolExchange; num: string }, null>('pool/exchange', loud),

@@ -10,7 +10,7 @@ export default withNewTabbar(
   withTexts((texts) =>
     defineLedger({
       title: '我的权益',
-      info: () => given(loveMallApiMap.digitalEquityNum()),
+      info: () => given(loveMallApiMap.digitalEquityNum({ type: 1 })),
       reload: 'show',
       head: ({ userEquity }) => ({
         person: false,

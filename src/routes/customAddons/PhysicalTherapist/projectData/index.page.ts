@@ -16,6 +16,7 @@ export default withTabBar(
   defineLedger({
     title: '项目数据',
     list: projects,
+    limit: 10,
     filters: [{ kind: 'search', placeholder: '请输入项目名称', query: (name) => ({ name }) }],
     emptyText: '暂无项目',
     row: ({ project, service_num }) => ({
