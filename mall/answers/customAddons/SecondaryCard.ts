@@ -228,8 +228,6 @@ function writeOffOf(booking: ServiceBooking, visit: Visit): SecondaryCardWriteOf
       ...(order.address && { address: order.address.detail }),
     },
     secondary_card: {
-      name: held.card.name,
-      ...face,
       reservation_type: 1,
       appointment_interval_duration: minutes,
       service_type_text: wayOf(booking),
@@ -238,7 +236,6 @@ function writeOffOf(booking: ServiceBooking, visit: Visit): SecondaryCardWriteOf
       created_at: timeText(held.boughtAt),
       pay_time: timeText(held.boughtAt + minuteMs),
       pay_money: priceText(held.card.cents),
-      usable_num: 1 + held.left,
       ...(servedAt && {
         service_income: priceText(Math.round(held.card.cents / held.card.uses)),
         clerk_time: timeText(servedAt),

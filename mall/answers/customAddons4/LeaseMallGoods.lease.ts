@@ -70,7 +70,7 @@ const directory = {
 }
 const bankGroups = Object.entries(directory).map(([name, banks], group) => ({
   name,
-  list: banks.split(' ').map((bank, index) => ({ id: (group + 1) * 100 + index, name: bank })),
+  list: banks.split(' ').map((bank, index) => ({ id: `0${group + 1}0${index}`, name: bank })),
 }))
 const banks = bankGroups.flatMap(({ list }) => list)
 
@@ -115,7 +115,7 @@ answer(leaseMallGoodsApi.getUserBankList, (query, visit) => {
 })
 
 answer(leaseMallGoodsApi.addBankCard, ({ bank_card, bank_code, type, mobile: to }, visit) => {
-  const bank = banks.find(({ id }) => id === Number(bank_code)) ?? refuse('暂不支持该银行')
+  const bank = banks.find(({ id }) => id === bank_code) ?? refuse('暂不支持该银行')
   const known = cardsOf(visit).find(({ card }) => card.bank_card === bank_card)
   if (known?.isBound) refuse('该银行卡已绑定')
   const id = known?.card.id ?? visit.mall.nextId()

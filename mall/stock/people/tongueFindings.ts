@@ -17,7 +17,6 @@ const massage = firstService + 1
 const point = (name: string) => ({ image: `/static/addons/TongueDiagnosis/point-${name}.png`, name })
 
 const everyDay: Suggestions = {
-  sportsRegulation: '每周三到五次快走、八段锦或太极，每次 30 分钟，微微出汗即可。',
   emotionalRegulation: '心平气和，少熬夜、少动怒；听听舒缓的音乐，找朋友聊聊天。',
   lifeRegulation: '三餐定时，晚上十一点前入睡；居室常通风，久坐一小时起来走动。',
 }
@@ -27,8 +26,6 @@ const balanced: TongueFinding = {
   corporeity: '平和质',
   score: 82,
   data: {
-    tongueColor: [{ type: '淡红' }],
-    tongueFurColor: [{ type: '白苔' }],
     tongueFurQuality: [{ type: '薄苔' }],
     corporeityResultList: [
       {
@@ -70,9 +67,6 @@ const damp: TongueFinding = {
   corporeity: '湿热质兼痰湿质',
   score: 64,
   data: {
-    tongueColor: [{ type: '红' }],
-    tongueShape: [{ type: '齿痕' }],
-    tongueFurColor: [{ type: '黄苔' }],
     tongueFurQuality: [{ type: '厚苔' }, { type: '腻苔' }],
     corporeityResultList: [
       {

@@ -14,10 +14,6 @@ export interface SecondaryCardWriteOff {
   mall_logo?: string
   order?: { receiver_name?: string; mobile?: string; address?: string }
   secondary_card: {
-    name?: string
-    background?: string
-    background_type?: number
-    font_color?: string
     /** 0: the booking has neither contact nor address; 1: it has a time, a duration and a way of service. */
     reservation_type: number
     /** Minutes. */
@@ -31,8 +27,6 @@ export interface SecondaryCardWriteOff {
     /** What the store gets for it. */
     service_income?: Amount
     clerk_time?: string
-    /** How many uses can be written off at once. */
-    usable_num?: number
   }
   reservation_service_order?: { service_start_at?: string; service_end_at?: string; finish_at?: string }
   /** The holder. */

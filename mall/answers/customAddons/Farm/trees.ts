@@ -171,7 +171,6 @@ answer(farmApi.ranking, (page, visit) => {
   const rows = [...totals]
     .sort(([, one], [, other]) => other - one)
     .map(([user_id, total_sunshine], index) => ({
-      user_id,
       total_sunshine,
       ranking: index + 1,
       ...farm.personOf(user_id),

@@ -174,7 +174,7 @@ export const farmApi = coreApi('farm/v1', {
     info: get<{}, { browse_product_time?: number; browse_product_reward?: number }>('browse/info'),
     reward: post<{}, null>('browse/reward'),
   },
-  ranking: get<PageQuery, PageList<Planter & { user_id: number; ranking: number; total_sunshine: number }>>(
+  ranking: get<PageQuery, PageList<Planter & { ranking: number; total_sunshine: number }>>(
     'sunshine/ranking',
   ),
   records: get<

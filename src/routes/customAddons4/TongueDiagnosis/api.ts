@@ -78,19 +78,13 @@ export interface Suggestions {
   visceraProgram?: { visceraExplanation?: string; visceraUsageMethod?: string }
   specificProgram?: { acupointHealth?: Pictured[]; moxibustionOrder?: string }
   medicatedFoodList?: (Pictured & { description?: string })[]
-  sportsRegulation?: string
   emotionalRegulation?: string
   lifeRegulation?: string
 }
 
-/** What was seen of the tongue, each with its name: "薄苔". */
-type Findings = { type: string }[]
-
 export interface ReportData {
-  tongueColor?: Findings
-  tongueShape?: Findings
-  tongueFurColor?: Findings
-  tongueFurQuality?: Findings
+  /** Kinds of coating, such as "薄苔". */
+  tongueFurQuality?: { type: string }[]
   corporeityResultList?: ConstitutionResult[]
   hazardTipExplan?: string
   commonSigns?: string

@@ -10,7 +10,7 @@ export interface SkinFinding {
 }
 
 export interface SkinAuditLog {
-  id: number
+  id?: number
   /** The face that was checked. */
   image?: string
   created_at: string
