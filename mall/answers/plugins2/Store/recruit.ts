@@ -19,7 +19,6 @@ answer(addonCalls.Store.storeRecruit, (_, visit) => {
       recruit_content:
         '<img src="/static/banner/tea.svg"><h3>把店开进商城</h3><p>线上下单，到店自提；扫码买单，当天到账。商城为每家门店提供主页、优惠券和收银台。</p>',
       ...entryTerms(visit),
-      upload_license_image: 0,
       dow_center_agreement:
         '<h3>门店入驻服务协议</h3><p>1. 门店对所售商品的质量和售后负责。</p><p>2. 平台按约定比例分账，货款在售后期结束后结算。</p><p>3. 门店信息发生变化时，请及时更新。</p>',
     },
