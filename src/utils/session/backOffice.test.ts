@@ -62,15 +62,22 @@ it('shows whoever logs in next nothing that the last one had open', async () => 
   expect(pageStack().open).toHaveLength(1)
 })
 
-it('begins no session without the record of who it is', async () => {
+it.each([
+  ['nobody answers', undefined, [home, true], null],
+  ['there is no such call', 404, [home, true], null],
+  ['the mall refuses the session', 406, [login, false], '13900000003'],
+])('takes a login whose record is missing for a stranger’s: %s', async (_, code, place, known) => {
   const app = await openApp(home, { pages, staff: 'store-1' })
+  await app.open('/plugins2/Store/admin/cashierOrder')
+  storeAdmin.session.staff.set(admin)
   storeAdmin.setToken('ended')
-  app.mall.lose(storeAdmin.session.load)
+  if (code) answer(storeAdmin.session.load, () => refuse('请先登录商家', code))
+  else app.mall.lose(storeAdmin.session.load)
   await app.open(login)
   await app.tap('登录')
-  expect([app.route, storeAdmin.isSignedIn()]).toEqual([login, false])
-  await app.tap('登录')
-  expect([app.route, storeAdmin.staff()?.id]).toEqual([home, 3])
+  expect([app.route, storeAdmin.isSignedIn()]).toEqual(place)
+  expect(storeAdmin.staff()?.shop_mobile ?? null).toBe(known)
+  expect(pageStack().open).toHaveLength(known ? 4 : 1)
 })
 
 it('opens the office from a login that nobody asked for', async () => {
@@ -113,13 +120,10 @@ it.each([
   ['the same person', '13800000021', '5'],
   ['somebody else', '13800000022', null],
 ])('after an ended session %s works for the store %s', async (_, shop_mobile, store) => {
-  const app = await openApp('/pages/index/index')
+  await openApp('/pages/index/index')
   answer(tovimarStaff.session.load, () => ({ shop_mobile }))
   tovimarStaff.session.staff.set({ shop_mobile: '13800000021' })
   tovimarStaff.workFor(5)
-  // Also when they log in on a bad connection.
-  app.mall.lose(tovimarStaff.session.load)
-  await expect(tovimarStaff.enter('doctor')).rejects.toThrow()
   await tovimarStaff.enter('doctor')
   expect(localStorage.getItem('tovimarStoreId')).toBe(store)
 })
@@ -129,4 +133,29 @@ it('forgets for which store the staff worked when they sign out', () => {
   localStorage.setItem('tovimarStoreId', '5')
   tovimarStaff.signOut()
   expect(localStorage.getItem('tovimarStoreId')).toBeNull()
+})
+
+it('loads a tab anew once another one works for somebody else or another store, not for what it does itself', async () => {
+  const reload = vi.fn()
+  const real = location
+  const replaced = {
+    get: (_: object, name: string) => (name === 'reload' ? reload : Reflect.get(real, name)),
+  }
+  vi.stubGlobal('location', new Proxy({}, replaced))
+  const hear = () => window.dispatchEvent(new StorageEvent('storage'))
+  await openApp('/pages/index/index')
+  answer(tovimarStaff.session.load, () => ({ shop_mobile: '13800000021' }))
+  const elsewhere = (key: string, value: string) => {
+    localStorage.setItem(key, value)
+    hear()
+    return reload.mock.calls.length
+  }
+  await tovimarStaff.enter('doctor')
+  tovimarStaff.workFor(5)
+  hear()
+  expect(elsewhere('somethingElse', '1')).toBe(0)
+  expect(elsewhere('tovimarStoreId', '6')).toBe(1)
+  tovimarStaff.workFor(5)
+  expect(elsewhere('tovimarToken', 'nurse')).toBe(2)
+  vi.unstubAllGlobals()
 })

@@ -1,8 +1,10 @@
 import { navBack, openPage, pageStack, redirectTo, relaunch } from '@/platform/pages'
 import type { StoredEntry } from '@/platform/storage'
-import { defineEndpoints, get, type ApiReply, type Sender } from '@/utils/server/contract'
-import { reportFailure } from '@/utils/server/failure'
+import { defineEndpoints, get, type ApiReply, type CallOptions, type Sender } from '@/utils/server/contract'
+import { Refusal, reportFailure } from '@/utils/server/failure'
 import { request, type RequestOptions } from '@/utils/server/request'
+import { reloadWhen } from './otherTabs'
+import { closeFormerPages } from './session'
 
 interface BackOfficeOptions<Staff> {
   /** Where the staff's token is kept, and the header that carries it. */
@@ -35,6 +37,13 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
   /** How often a page has come back from the login. */
   let returns = 0
 
+  const session = () => `${token.get()} ${workplace?.entry.get()}`
+  /** Whose pages this tab shows, and of which store; none before its first call. */
+  let shown: string | undefined
+  const keepTab = () => (shown &&= session())
+  // Who has signed out elsewhere is asked to log in by their next call.
+  reloadWhen(() => shown !== undefined && token.get() !== '' && session() !== shown)
+
   function askForLogin() {
     const { top } = pageStack()
     if (!top || top.address.route === loginRoute) return
@@ -52,6 +61,7 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
     method = call.method,
   ): Promise<ApiReply<Data>> {
     const [sent, returnsBefore] = [token.get(), returns]
+    shown ??= session()
     former = staff.get() ?? former
     const reply = await request<Data>({
       ...call,
@@ -70,37 +80,48 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
   }
 
   const send: Sender = ({ url, method, data, options: own }) => officeRequest({ ...own, url, method, data })
-  const own = defineEndpoints('', { staff: get<{}, Staff>(staffPath) }, send)
+  const own = defineEndpoints(
+    '',
+    { staff: get<{}, Staff>(staffPath, { asSent: ['balance', 'unsettled_amount'] }) },
+    send,
+  )
 
-  async function loadStaff() {
+  async function loadStaff(options: CallOptions = {}) {
     const asked = token.get()
-    const record = await own.staff()
+    const record = await own.staff({}, options)
     // Who has signed out meanwhile leaves nothing behind.
     if (asked !== token.get()) return undefined
     staff.set(record)
     return record
   }
 
+  function forgetStaff() {
+    staff.remove()
+    workplace?.entry.remove()
+    former = null
+  }
+
   /**
    * Whoever logs in again goes on in the store that they have chosen; somebody else begins in their own. Answers whether
-   * it is somebody else.
+   * it may be somebody else.
    */
   async function loadNewStaff() {
     const last = staff.get() ?? former
-    const chosen = workplace?.entry.get()
-    workplace?.entry.remove()
-    const record = await loadStaff().catch((failure: unknown) => {
-      // Their next try to log in still finds it.
-      if (chosen) workplace?.entry.set(chosen)
-      throw failure
-    })
-    if (!last || !record) return false
-    if (whoIs(record) !== whoIs(last)) return true
-    if (chosen) {
-      workplace?.entry.set(chosen)
-      await loadStaff()
+    try {
+      const record = await loadStaff(workplace && { header: { [workplace.header]: '' } })
+      if (!last || !record) return false
+      if (whoIs(record) !== whoIs(last)) {
+        workplace?.entry.remove()
+        return true
+      }
+      if (workplace?.entry.get()) await loadStaff()
+      return false
+    } catch (failure) {
+      if (failure instanceof Refusal && failure.reply.code === loginNeeded) throw failure
+      // The login stands without the record, but nobody knows whose it is.
+      forgetStaff()
+      return true
     }
-    return false
   }
 
   return {
@@ -111,7 +132,10 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
     /** How the phone's storage and the calls name the session: the demo mall answers by it. */
     session: { header, workplace: workplace?.header, token, staff, load: own.staff },
     isSignedIn: () => token.get() !== '',
-    setToken: (value: string) => token.set(value),
+    setToken(value: string) {
+      token.set(value)
+      keepTab()
+    },
     /** Who is signed in, as last loaded. */
     staff: () => staff.get(),
     /** Loads and keeps the record of who signed in, then hands it on; a failure is shown. */
@@ -122,13 +146,17 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
     /** Begins the session with the login's token and leaves the login: for the page that waits, else for the office's home. */
     async enter(value: string) {
       token.set(value)
+      keepTab()
       const isSomebodyElse = await loadNewStaff().catch((failure: unknown) => {
         // Else the pages of the last one would go on in the name of the new one.
         token.remove()
         throw failure
       })
+      keepTab()
       const awaited = waiting
       waiting = undefined
+      // The login of some offices brings a member's session, too.
+      if (closeFormerPages(homeRoute)) return
       // What the last one had open is nobody else's business.
       if (isSomebodyElse) return relaunch(homeRoute)
       const { open, top } = pageStack()
@@ -138,12 +166,14 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
       else redirectTo(homeRoute)
     },
     /** Has all further calls answer for the store that the staff have chosen. */
-    workFor: (store: number | string) => workplace?.entry.set(String(store)),
+    workFor(store: number | string) {
+      workplace?.entry.set(String(store))
+      keepTab()
+    },
     signOut() {
       token.remove()
-      staff.remove()
-      workplace?.entry.remove()
-      former = null
+      forgetStaff()
+      keepTab()
     },
   }
 }

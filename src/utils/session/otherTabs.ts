@@ -3,17 +3,21 @@ import { useRootStore } from '@/store/root'
 
 const tokenEntry = storedText('token')
 
-/** Only another token counts: whatever else tabs store would make them reload each other for ever. */
-function checkPerson() {
-  if (tokenEntry.get() !== useRootStore().token) location.reload()
+/**
+ * Loads this tab anew once another one has begun a session that isn't its own. Only tokens and the like count: whatever
+ * else tabs store would make them reload each other for ever.
+ */
+export function reloadWhen(isAnother: () => boolean) {
+  const check = () => {
+    if (isAnother()) location.reload()
+  }
+  window.addEventListener('storage', check)
+  // A tab that slept may have missed it.
+  document.addEventListener('visibilitychange', check)
 }
 
 /**
  * When another tab has logged somebody in or out, whoever was here before neither goes on in their name nor ends the
  * new session.
  */
-export function followOtherTabs() {
-  window.addEventListener('storage', checkPerson)
-  // A tab that slept may have missed it.
-  document.addEventListener('visibilitychange', checkPerson)
-}
+export const followOtherTabs = () => reloadWhen(() => tokenEntry.get() !== useRootStore().token)

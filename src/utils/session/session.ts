@@ -84,14 +84,20 @@ export function pageAfterLogin() {
   return pageStack().open.length > 1 ? '' : returnEntry.get()
 }
 
+/** What the last person had open is nobody else's business: opens `target` alone where somebody else has logged in. */
+export function closeFormerPages(target: string) {
+  const isSomebodyElse =
+    getToken() !== '' && lastPerson !== undefined && lastPerson !== useRootStore().userInfo?.user_id
+  if (isSomebodyElse) {
+    forgetWaiting()
+    relaunch(target)
+  }
+  return isSomebodyElse
+}
+
 /** Goes on from the login to `target`, or back to the page that waits below, which is shown as it was. */
 export function passEntrance(target = '') {
-  const { userInfo, indexPageUrl } = useRootStore()
-  // What the last person had open is nobody else's business.
-  if (lastPerson !== undefined && lastPerson !== userInfo?.user_id) {
-    forgetWaiting()
-    return relaunch(target || indexPageUrl)
-  }
+  if (closeFormerPages(target || useRootStore().indexPageUrl)) return
   const { open } = pageStack()
   const place = open.findIndex((page) => page === entrance)
   // Whoever has gone back meanwhile stays where they are.

@@ -40,6 +40,13 @@ const figure = (title: string, amount: Amount = '') => ({
   value: String(amount).trim() && Number.isFinite(Number(amount)) ? amount : '*',
 })
 
+/** Without the record nobody knows who it is; one may also lack something. */
+function idCard(staff: Partial<ZentaroStaffInfo>) {
+  const unknown = 'id' in staff ? '' : '--'
+  const { account = unknown, username = unknown, id = unknown } = staff
+  return { name: account, lines: [`账号:${username}`, `ID:${id}`] }
+}
+
 const currentClinic = ({ storeList = [], currentType }: Partial<ClinicHome>) =>
   storeList.find(({ type }) => type === currentType)?.name
 
@@ -67,9 +74,8 @@ export default officePage(
       }),
       card: (staff) => ({
         avatar_url: staff.avatar,
-        name: staff.account,
+        ...idCard(staff),
         marks: staff.role ? [staff.role] : [],
-        lines: [`账号:${staff.username ?? ''}`, `ID:${staff.id ?? ''}`],
         figures: isAdministrator(staff)
           ? [figure('可提现', home.data?.info?.balance), figure('待结算', home.data?.info?.unsettled_amount)]
           : [],

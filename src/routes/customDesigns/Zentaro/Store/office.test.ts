@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
-import { answer } from '@mall/engine'
+import { answer, refuse } from '@mall/engine'
 import { openApp } from '@tests/kit'
+import { pageStack } from '@/platform/pages'
 import { kelmontStaff, zentaroStaff } from '@/utils/session/backOffices'
 import { clinicConfigApi, clinicFinanceApi, clinicLoginApi, clinicOfficeApi, rememberedLogin } from './api'
 
@@ -27,6 +28,8 @@ it('logs the staff in as members, too, and leaves that session when they go', as
     { username: '13800000003', password: 'demo1234', remember: true, captcha: '' },
   ])
   expect(kelmontStaff.isSignedIn()).toBe(false)
+  // Nothing of the former member is left behind the office.
+  expect(pageStack().open).toHaveLength(1)
   expect(rememberedLogin.get()).toEqual({ username: '13800000003', remember: true })
 
   await app.tap('设置')
@@ -99,3 +102,31 @@ it('pays a clinic’s money out once, and leaves less of it', async () => {
   await app.back()
   expect(app.text).toContain('2000.00 可提现')
 })
+
+it.each([
+  [
+    `${office}/login`,
+    ['商家账号', '13800000003'],
+    ['商家密码', 'demo1234'],
+    zentaroStaff,
+    /账号:-- ID:--/,
+  ],
+  [
+    '/customDesigns/Kelmont/pages/login/login',
+    ['登录账号', '13800000001'],
+    ['登录密码', 'demo1234'],
+    kelmontStaff,
+    /-- 总业绩 -- 总提成 -- 可提现/,
+  ],
+] as const)(
+  '%s lets staff in whom the mall doesn’t describe',
+  async (login, account, password, staff, home) => {
+    const app = await openApp(login)
+    answer(staff.session.load, () => refuse('接口不存在', 404))
+    await app.type(...account)
+    await app.type(...password)
+    await app.tap('登录', login.includes('Kelmont') ? 1 : 0)
+    expect(staff.isSignedIn()).toBe(true)
+    expect(app.text).toMatch(home)
+  },
+)
