@@ -34,7 +34,8 @@ export function answerStoreOrders(
     return book.find(({ id }) => id === data.address_id) ?? book[0]
   }
 
-  answer(api.preview, (request, visit) => {
+  answer(api.preview, (body, visit) => {
+    const request = body as SubmitRequest
     const { data } = request
     const shown = preview(priced(request), visit)
     const withoutCoupons = preview(priced({ ...request, data: { ...data, user_coupon_ids: [] } }), visit)

@@ -18,17 +18,11 @@ export function buildFields(order: Order, mall: Mall): Partial<OrderRecord> {
   const { build, storeId, isPickup, paidAt } = order
   if (!build) return {}
   const store = [...mall.of(stores), ...mall.of(localShops)].find(({ id }) => id === storeId)
-  const place = store && {
-    id: store.id,
-    store_name: store.name,
-    address: store.address,
-    latitude: store.latitude,
-    longitude: String(store.longitude),
-  }
+  const place = store && { latitude: store.latitude, longitude: String(store.longitude) }
   return {
     ...(build === 'dravik'
       ? { is_dravik_order: 1, dravik_store: place }
-      : { is_pelindor_order: 1, store: place }),
+      : { is_pelindor_order: 1, ...(store && { store: { id: store.id } }), ...place }),
     order_source: '',
     mall_name: store?.name,
     payment_expire_time: 30,

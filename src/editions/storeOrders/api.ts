@@ -1,4 +1,4 @@
-import type { CreatedOrder, OrderPreview, SubmitRequest } from '@/utils/api/records/checkout'
+import type { CreatedOrder, OrderPreview } from '@/utils/api/records/checkout'
 import { coreApi } from '@/utils/server/addonApi'
 import { post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
@@ -26,11 +26,14 @@ export interface StorePreview extends OrderPreview {
   store_info?: BuildStore | [] | null
 }
 
+/** An order with all its fields, which may be empty. */
+export type FullRequest = { type: string; data: Record<string, unknown> }
+
 /** The calls below a build's path by which goods of its stores are ordered. */
 export const storeOrderApi = (build: string) =>
   coreApi(`${build}/v1/order`, {
     numbers: ['merchant_distribution', 'self_mention'],
-    preview: post<SubmitRequest, StorePreview>('preview'),
+    preview: post<FullRequest, StorePreview>('preview'),
     create: post<Record<string, unknown>, CreatedOrder>('create'),
   })
 

@@ -1,5 +1,3 @@
-import { h } from 'vue'
-import orderAddresso2o from '@/components/orderAddresso2o.vue'
 import { defineOrderPage } from '@/modules/orders/defineOrderPage'
 import { actionButtons } from '@/modules/orders/orderButtons'
 import type { MallOrder } from '@/modules/orders/types'
@@ -45,28 +43,12 @@ function stateOf(order: MallOrder, { awaitingPickup }: StoreBuild) {
   return status === OrderStatus.awaitingPickup ? awaitingPickup : undefined
 }
 
-/** Where an order is collected, and by which code. */
-function pickupPlace(order: MallOrder, build: StoreBuild) {
-  const { store_name, shop_mobile, address, latitude, longitude } = build.storeOf(order) ?? {}
-  return h(orderAddresso2o, {
-    name: store_name,
-    mobile: shop_mobile,
-    address,
-    shippingTypeList: [{ id: ShippingType.pickup, name: '到店自提' }],
-    info: { pickup_info: order.pickup_info, clerk_code: order.clerk_code, latitude, longitude },
-  })
-}
-
 /** One order from a store. */
 export const defineStoreOrder = (build: StoreBuild) =>
   withQuery({ id: '', out_trade_no: '', isShowPrice: '' }, ({ id, out_trade_no, isShowPrice }) =>
     defineOrderPage({
       load: () => mallApi.order.detail({ order_id: id, out_trade_no: out_trade_no || undefined }),
       state: (order) => stateOf(order, build) ?? {},
-      receiver: (order) =>
-        order.shipping_type === ShippingType.pickup && !order.is_virtual
-          ? pickupPlace(order, build)
-          : undefined,
       hidesPrices: build.hidesPrices || isShowPrice === 'close',
       line: build.line,
       buttons: (order) => storeOrderButtons(order, isInstallAddons, Boolean(build.awaitingPickup)),

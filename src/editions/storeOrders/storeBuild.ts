@@ -5,7 +5,7 @@ import type { StoredEntry } from '@/platform/storage'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { PlaceQuery } from '@/utils/api/records/store'
 import type { OrderData } from '@/utils/api/records/checkout'
-import type { OrderGoodsRecord, OrderStore } from '@/utils/api/records/order'
+import type { OrderGoodsRecord } from '@/utils/api/records/order'
 import type { BuildStore, StoreOrderApi } from './api'
 
 /** What sets the orders of one client build with stores apart from those of another. */
@@ -27,8 +27,6 @@ export interface StoreBuild {
   made?(): void
   /** For a build with a cart of its own. */
   setPieces?: CheckoutRules['setPieces']
-  /** Where a made order is collected. */
-  storeOf(order: MallOrder): OrderStore | undefined
   /** On an order's page: how one stands that waits at its store, what a line of goods offers, and whether it says its price. */
   awaitingPickup?: Pick<OrderState, 'tips'>
   line?(line: OrderGoodsRecord, order: MallOrder): VNode

@@ -110,6 +110,12 @@ it('orders from another store for who is named, and shows the code by which it i
     shipping_type: pickup,
     extra_info: { contact_name: '王五', contact_phone: '13800000001' },
   })
+  // What is still open goes out empty.
+  expect(app.mall.callsOf(o2o.preview)[0]?.query.data).toMatchObject({
+    address_id: '',
+    is_use_score: false,
+    remark: { 0: '' },
+  })
   await payFromBalance(app, '64.60')
   await app.tap('阳山水蜜桃 6 只装')
   expect(app.route).toBe('/customDesigns/DravikStore/order/detail')

@@ -1,7 +1,7 @@
 import { ShippingType } from '@/utils/api/records/order'
-import type { OrderAddressInfo, OrderData } from '@/utils/api/records/checkout'
+import type { OrderAddressInfo, OrderData, SubmitRequest } from '@/utils/api/records/checkout'
 import { safeParseJSON } from '@/utils/values/data'
-import type { BuildStore, StorePreview } from './api'
+import type { BuildStore, FullRequest, StorePreview } from './api'
 
 /** A store as replies, queries and answers have it; nothing for an empty one. */
 export function readStore(store: unknown): BuildStore | undefined {
@@ -64,6 +64,17 @@ export function deliveryFields(
     ? { ...fields, latitude: here?.latitude, longitude: here?.longitude }
     : fields
 }
+
+/** The servers of these builds insist on what an order leaves open, too. */
+export const fullRequest = ({ type, data }: SubmitRequest): FullRequest => ({
+  type,
+  data: {
+    ...data,
+    address_id: data.address_id || '',
+    is_use_score: data.is_use_score ?? false,
+    remark: { 0: '', ...(data.remark as Record<string, string> | undefined) },
+  },
+})
 
 /** Who takes the goods: what hasn't been typed is as the address says. */
 export interface Contact {

@@ -123,8 +123,6 @@ export interface OrderPageFrame<Order> {
   buttons?(order: Order): readonly OrderButton<Order>[]
   /** What the mall's own orders say otherwise of how they stand. */
   state?(order: Order): Partial<OrderState>
-  /** In place of where one of the mall's orders goes. */
-  receiver?(order: Order): VNode | undefined
   /** What only this page has, below the goods. */
   panel?(order: Order): VNode | undefined
   /** Further buttons of one of the mall's goods lines. */

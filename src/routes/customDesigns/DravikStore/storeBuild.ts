@@ -14,6 +14,5 @@ export const o2oStore: StoreBuild = {
     formatAddress({ route: '/customDesigns/DravikStore/store/index', query: { store_id } }),
   chosenStores: storedRecord<BuildStore[]>('dravik_chosen_stores', () => [], { personal: true }),
   currentStore: storedRecord<BuildStore | null>('dravik_store_info', () => null),
-  storeOf: ({ dravik_store }) => dravik_store,
   hidesPrices: true,
 }

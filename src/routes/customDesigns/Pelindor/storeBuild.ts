@@ -19,7 +19,6 @@ export const localShop: StoreBuild = {
   made: sharer.forget,
   setPieces: (line, { store_id }) =>
     localCartApi.update({ ...line, store_id: Number(store_id) }, { showLoading: true }),
-  storeOf: ({ store }) => store,
   awaitingPickup: { tips: '待自提' },
   line: (line, order) => h(ShareGoods, { line, order }),
 }
