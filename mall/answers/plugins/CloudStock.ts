@@ -2,7 +2,7 @@ import { cloudStockApi, type StockGoods } from '@/editions/cloudStock/api'
 import { batchReductionHint, reductionHint, replenishTotal } from '@/editions/cloudStock/replenishment'
 import { addressText } from '@/modules/account/addresses'
 import { addonOrderApi } from '@/routes/plugins7/editAddress/api'
-import { PickUpStatus, StockKind, type StockOrder } from '@/utils/api/records/cloudStock'
+import { PickUpStatus, StockKind, type StockOrder, type StockRow } from '@/utils/api/records/cloudStock'
 import { answer, refuse, type Visit } from '../../engine'
 import { priceText, readCents, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
@@ -63,7 +63,6 @@ function quotaLeft(visit: Visit) {
 
 function stockGoods(goodsId: number, visit: Visit): StockGoods {
   const goods = visit.of(catalogue).find(goodsId)
-  const held = visit.of(cloudStock).shelf(visit.user.user_id).get(goods.id) ?? 0
   // Some goods are sold out at the mall, and can't be bought for the cloud either.
   const costs = goods.state === 'sold out' ? 0 : perCent(goods.price, share.few)
   const isByRange = goods.id % 2
@@ -71,16 +70,9 @@ function stockGoods(goodsId: number, visit: Visit): StockGoods {
     goods_id: goods.id,
     goods_name: goods.name,
     cover_pic: goods.gallery[0],
-    agent_stock: held,
-    is_mine: held ? 1 : 0,
     replenish_price: priceText(costs),
-    pirce: priceText(goods.price),
     profit: priceText(costs && goods.price - costs),
-    weight: '0.50',
     min_replenish: goods.id === 24 ? 5 : 0,
-    month_quota: monthlyQuota,
-    remaining_quantity: quotaLeft(visit),
-    pre_sale_quantity: 0,
     is_take_by_range: isByRange,
     replenish_price_list: isByRange
       ? [
@@ -93,6 +85,30 @@ function stockGoods(goodsId: number, visit: Visit): StockGoods {
     give_text: goods.id === 3 ? '每补货满20件，赠送试饮装1盒' : '',
     config: { is_allow_select_user_allocation: 1 },
     ...reduction,
+  }
+}
+
+/** Goods with what an agent holds of them. */
+function stockRow(goodsId: number, visit: Visit): StockRow {
+  const { goods_id, goods_name, cover_pic, replenish_price, profit, min_replenish } = stockGoods(
+    goodsId,
+    visit,
+  )
+  const held = visit.of(cloudStock).shelf(visit.user.user_id).get(goods_id) ?? 0
+  return {
+    goods_id,
+    goods_name,
+    cover_pic,
+    agent_stock: held,
+    is_mine: held ? 1 : 0,
+    replenish_price,
+    pirce: priceText(visit.of(catalogue).find(goods_id).price),
+    profit,
+    weight: '0.50',
+    min_replenish,
+    month_quota: monthlyQuota,
+    remaining_quantity: quotaLeft(visit),
+    pre_sale_quantity: 0,
   }
 }
 
@@ -127,7 +143,7 @@ function idsOf(kind: number) {
 answer(cloudStockApi.InventoryList, ({ type, ...page }, visit) => {
   const ids = idsOf(Number(type))
   const { list, page_count } = paged(
-    ids.map((id) => stockGoods(id, visit)),
+    ids.map((id) => stockRow(id, visit)),
     page,
   )
   const agent = visit.of(stockAgents).byId(visit.user.user_id)
@@ -293,12 +309,18 @@ const freightOf = (lines: readonly StockLine[]) => (sumOf(lines, ({ count }) => 
 answer(cloudStockApi.previewPickUp, (order, visit) => {
   const lines = ordered(order, 'pickUp', visit)
   const freight = priceText(freightOf(lines))
+  const priceOf = (id: number) => priceText(visit.of(catalogue).find(id).price)
   return {
     group_order_goods: [
       {
         goods: priced(lines, visit).map(({ goods, count }) => ({
           goods_details: [
-            { pic_url: goods.cover_pic, goods_name: goods.goods_name, goods_price: goods.pirce, num: count },
+            {
+              pic_url: goods.cover_pic,
+              goods_name: goods.goods_name,
+              goods_price: priceOf(goods.goods_id),
+              num: count,
+            },
           ],
         })),
       },

@@ -1,5 +1,6 @@
 import { openPage } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
+import { given } from '@/utils/server/failure'
 import { cloudStockApi } from './api'
 import { definePickUp } from './definePickUp'
 
@@ -7,10 +8,7 @@ import { definePickUp } from './definePickUp'
 export default withQuery({ goods_id: 0 }, ({ goods_id }) =>
   definePickUp({
     title: '提货到线下',
-    async goods() {
-      const { agent_stock = 0, ...goods } = await cloudStockApi.goods({ goods_id })
-      return { ...goods, num: agent_stock }
-    },
+    goods: () => given(cloudStockApi.goods({ goods_id })),
     next: ({ addr_id, number, remark }) =>
       openPage('/plugins/CloudStock/pickUpGoodsPay', { goods_id, num: number, address_id: addr_id, remark }),
   }),

@@ -34,7 +34,11 @@ export interface PriceRange {
   price: Amount
 }
 
-export interface StockGoods extends StockRow, ReductionRule {
+/** Goods as they are bought for the cloud and given away. */
+export interface StockGoods
+  extends
+    Pick<StockRow, 'goods_id' | 'goods_name' | 'cover_pic' | 'replenish_price' | 'profit' | 'min_replenish'>,
+    ReductionRule {
   /** 1: the price depends on the quantity. */
   is_take_by_range?: number
   replenish_price_list?: PriceRange[]
@@ -107,7 +111,7 @@ export interface BatchReplenishment {
 
 /** How many people an agent may still raise to a level. */
 export interface LevelQuota {
-  id: number
+  id?: number
   name: string
   num: number
   /** 1: can be given now. */
@@ -138,17 +142,20 @@ export const cloudStockApi = {
     previewPickUp: post<StockOrder, PickUpPreview>('cs-goods/preview', { showLoading: true }),
     cancelPickUp: post<{ id: number }, null>('cs-orders/cancel-agent-order', { showLoading: true }),
     /** A fresh trade for the freight of an order. */
-    payAgain: post<{ order_id: number }, { trade_no: string }>('cs-goods/re-pay', {
+    payAgain: post<{ order_id: number }, { trade_no: string; trade_id?: number }>('cs-goods/re-pay', {
       showLoading: true,
       once: false,
     }),
     editRemark: post<{ id: number; remark: string }, null>('cs-orders/edit-remark', { showLoading: true }),
 
     levelQuota: get<{}, { list?: LevelQuota[] }>('agent-user/level-quota'),
-    /** Takes one of the person's places at the level. */
-    setIdentity: post<{ user_id: number; level_id: number }, null>('agent-user/set-identity', {
-      showLoading: true,
-      once: true,
-    }),
+    /** Takes one of the person's places at the level, which is known by its name where it has no id. */
+    setIdentity: post<{ user_id: number; level_name: string; level_id?: number }, null>(
+      'agent-user/set-identity',
+      {
+        showLoading: true,
+        once: true,
+      },
+    ),
   }),
 }

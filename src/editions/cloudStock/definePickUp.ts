@@ -1,10 +1,10 @@
 import { defineComponent, h } from 'vue'
-import type { HeldGoods } from './agentApi'
+import type { HeldLine } from './goodsLines'
 import PickUpPage from './PickUpPage.vue'
 
 export interface PickUp {
   title: string
-  goods(): Promise<Omit<HeldGoods, 'goods_id'>>
+  goods(): Promise<HeldLine>
   /** Goes on to the order's price. */
   next(wanted: PickUpWanted): void
 }

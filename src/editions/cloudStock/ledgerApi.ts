@@ -100,21 +100,25 @@ interface ShipmentQuery extends PageQuery {
   end_time: string
 }
 
+/** The newest first. */
+type Traces = { AcceptStation: string; AcceptTime: string }[]
+
+/** Each edition reads the carrier and the way under names of its own. */
 export interface PickUpParcel {
   details: { goods_id: number; goods?: { cover_pic: string; goods_name: string }; num: number }[]
-  express_name?: string
   express_no?: string
-  /** The newest first. */
-  traces?: { AcceptStation: string; AcceptTime: string }[] | null
+  express_name?: string
+  traces?: Traces | null
+  express?: string
   /** The names of the steps from the sender to the receiver. */
   steps?: string[]
   /** `State` is the place of the step that is reached; without `Success` the carrier can't be asked. */
-  logistics_data?: { State: number; Success: boolean } | null
+  logistics_data?: { State: number; Success: boolean; Traces?: Traces | null } | null
 }
 
 /** What has become of an agent's money and goods. */
 export const stockLedgerApi = coreApi('cloud-stock/v1', {
-  numbers: ['State', 'changes_dir', 'is'],
+  numbers: ['State', 'Success', 'changes_dir', 'is'],
   texts: ['type'],
   payments: get<PageQuery & { status: 0 | 1 }, PageList<StockPayment>>('payment-log/index', {
     showLoading: true,

@@ -6,10 +6,7 @@ const goods: StockGoods = {
   goods_id: 1,
   goods_name: '龙井',
   cover_pic: '',
-  agent_stock: 0,
-  is_mine: 0,
   replenish_price: '10.10',
-  pirce: '20',
   profit: '9.9',
   is_take_by_range: 1,
   replenish_price_list: [

@@ -171,18 +171,17 @@ const places = slice(() => new Map([8, 1, 0].map((num, index) => [index + 1, num
 answer(cloudStockApi.levelQuota, (_, visit) => ({
   list: stockLevels.map(({ level, level_name }) => {
     const num = visit.of(places).get(level) ?? 0
-    return { id: level, name: level_name, num, is_use: num ? 1 : 0 }
+    return { name: level_name, num, is_use: num ? 1 : 0 }
   }),
 }))
 
-answer(cloudStockApi.setIdentity, ({ user_id, level_id }, visit) => {
+answer(cloudStockApi.setIdentity, ({ user_id, level_name }, visit) => {
   const { nickname, avatar_url, mobile } = otherMember(user_id, visit)
-  const left = visit.of(places).get(level_id)
+  const { level = 0 } = stockLevels.find((one) => one.level_name === level_name) ?? {}
+  const left = visit.of(places).get(level)
   if (!left) return refuse('该等级名额不足')
-  visit.of(places).set(level_id, left - 1)
+  visit.of(places).set(level, left - 1)
   const supplierId = visit.user.user_id
-  visit
-    .of(stockAgents)
-    .raise({ user_id, nickname, avatar_url, mobile, level: level_id, supplierId, since: visit.now })
+  visit.of(stockAgents).raise({ user_id, nickname, avatar_url, mobile, level, supplierId, since: visit.now })
   return null
 })

@@ -243,7 +243,12 @@ answer(stockLedgerApi.parcel, ({ id }, visit) => {
     express_name: parcel?.express_name,
     express_no: parcel?.express_no,
     traces: parcel?.list?.Traces,
+    express: parcel?.express_name,
     steps: parcelSteps,
-    logistics_data: { State: parcelSteps.indexOf(parcel?.status ?? ''), Success: true },
+    logistics_data: {
+      State: parcelSteps.indexOf(parcel?.status ?? ''),
+      Success: true,
+      Traces: parcel?.list?.Traces,
+    },
   }
 })

@@ -19,7 +19,7 @@ describe('the home', () => {
     expect(outside.route).toBe('/pages/user/index')
 
     const { mall } = await openApp(`${folder}/index`, { as: 'shopper', mall: outside.mall })
-    await cloudStockApi.setIdentity({ user_id: newcomer.user_id, level_id: 1 })
+    await cloudStockApi.setIdentity({ user_id: newcomer.user_id, level_name: '区县代理' })
     const inside = await openApp(`${folder}/index`, { as: 'newcomer', mall })
     expect(inside.text).toContain('推荐人：林小满')
   })
@@ -93,16 +93,16 @@ describe('giving stock', () => {
     expect(app.text).toContain(`总库存数量 ${12 + 6}`)
   })
 
-  it('shows what is left when nobody knows whether it has gone', async () => {
+  it('isn’t given twice unasked when nobody knows whether it has gone', async () => {
     const app = await open('distribution?goods_id=24')
     await app.type('请输入用户ID/手机号', '77')
     await app.wait(500)
     await app.type('请填写配货数量', '6')
-    expect(app.text).toContain('云库存：54')
     app.mall.loseReply(cloudStockApi.issueGive)
     await app.tap('确定')
     expect(app.text).toContain('没有收到回复')
-    expect(app.text).toContain('云库存：48')
+    await app.tap('确定')
+    expect(app.mall.of(cloudStock).shelf(shopper.user_id).get(24)).toBe(48)
   })
 
   it('hides the list where the goods don’t allow it', async () => {

@@ -351,7 +351,7 @@ it('raises the member who is on the screen to a level that has places left', asy
   await app.tap('确定')
   expect(app.text).toContain('设定代理身份成功')
   expect(app.mall.callsOf(cloudStockApi.setIdentity).map(({ query }) => query)).toEqual([
-    { user_id: 102, level_id: 1 },
+    { user_id: 102, level_name: '区县代理' },
   ])
 })
 

@@ -87,14 +87,16 @@ describe('the stock', () => {
     expect(held()).toBe(before + 1)
   })
 
+  const Traces = [{ AcceptStation: '离开杭州', AcceptTime: '2026-12-31 10:00:00' }]
   it.each([
     [{ express_no: 'SF1', logistics_data: { State: 1, Success: true } }, '揽收 运输中 暂无物流信息'],
+    [{ express_no: 'SF1', logistics_data: { State: 1, Success: true, Traces } }, '揽收 运输中 离开杭州'],
     [{ express_no: 'SF1', logistics_data: { State: 0, Success: false } }, '暂不支持查询顺丰的物流信息'],
     [{ logistics_data: { State: 0, Success: false } }, '暂无物流信息'],
   ])('tells of a parcel with %j "%s"', async (known, words) => {
     answer(stockLedgerApi.parcel, () => ({
       details: [],
-      express_name: '顺丰',
+      express: '顺丰',
       steps: ['揽收', '运输中'],
       ...known,
     }))

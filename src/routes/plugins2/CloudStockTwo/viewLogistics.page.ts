@@ -1,6 +1,13 @@
 import { definePickUpParcel } from '@/editions/cloudStock/definePickUpParcel'
 
-export default definePickUpParcel(({ steps, logistics_data, express_name = '' }) => ({
-  stages: steps && logistics_data ? { names: steps, reached: logistics_data.State } : undefined,
-  untraced: logistics_data?.Success === false ? `暂不支持查询${express_name}的物流信息` : undefined,
-}))
+export default definePickUpParcel(({ express = '', express_no, logistics_data, steps }) => {
+  if (!express_no) return undefined
+  const { State, Success, Traces } = logistics_data ?? {}
+  return {
+    express_name: express,
+    express_no,
+    list: { Traces: Traces ?? [] },
+    stages: steps && State !== undefined ? { names: steps, reached: State } : undefined,
+    untraced: Success === false ? `暂不支持查询${express}的物流信息` : undefined,
+  }
+})

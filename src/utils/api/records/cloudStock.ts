@@ -12,8 +12,8 @@ export interface StockRow {
   goods_id: number
   goods_name: string
   cover_pic: string
-  /** Pieces in the cloud. */
-  agent_stock: number
+  /** Pieces in the cloud; some lists don't tell. */
+  agent_stock?: number
   /** 0: there are none. */
   is_mine: number
   /** What a piece costs the agent; 0: none can be bought. */
