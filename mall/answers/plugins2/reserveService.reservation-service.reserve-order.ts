@@ -8,6 +8,7 @@ import {
   ratingsLike,
   serviceProjects,
   technicianPage,
+  technicianOf,
   technicianProfile,
 } from '../../stock/goods/serviceReplies'
 import { serviceOrders } from '../../stock/orders/serviceOrders'
@@ -35,9 +36,11 @@ const { platform } = reserveApi
 answer(platform.technicianSearch, technicianPage)
 answer(platform.technicianDetail, technicianProfile)
 answer(platform.technicianProject, serviceProjects)
-answer(platform.technicianCommentList, ({ tech_id, type, ...page }, visit) =>
+answer(platform.technicianCommentList, ({ tech_id, user_id, type, ...page }, visit) =>
   paged(
-    ratingsLike({ technicianId: tech_id, type }, visit).map((rating) => ratingRow(rating, visit)),
+    ratingsLike({ technicianId: technicianOf({ id: tech_id, user_id }, visit).id, type }, visit).map(
+      (rating) => ratingRow(rating, visit),
+    ),
     page,
   ),
 )

@@ -171,12 +171,10 @@ export function technicianOf({ id, user_id }: Pick<ProfileQuery, 'id' | 'user_id
 
 export function technicianProfile(query: ProfileQuery, visit: Visit): TechnicianProfile {
   const one = technicianOf(query, visit)
-  const { id, userId, name, gender, age, storeId, served, about } = one
+  const { name, gender, age, storeId, served, about } = one
   const store = storeId ? storeById(visit.mall, storeId) : undefined
   const isProven = served > 100
   return {
-    id,
-    user_id: userId,
     name,
     avatar: one.avatar,
     ...(one.diary === 'free' && { reserve_text: '可预约' }),
@@ -185,7 +183,7 @@ export function technicianProfile(query: ProfileQuery, visit: Visit): Technician
     order_num: served,
     distance: metresTo(one, query),
     address: store?.address ?? '杭州市西湖区',
-    ...(store && { store_id: storeId, store_name: store.name }),
+    ...(store && { store_name: store.name }),
     ...(about && { desc: about }),
     is_qualification_certificate: isProven ? 1 : 0,
     is_real_name_authentication: 1,

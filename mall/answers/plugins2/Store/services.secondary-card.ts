@@ -24,8 +24,8 @@ answer(store.technicianList, staffPage)
 answer(store.technicianSearch, staffPage)
 answer(store.technicianDetail, technicianProfile)
 answer(store.technicianProject, serviceProjects)
-answer(store.technicianCommentList, ({ tech_id, type, ...page }, visit) => {
-  const { id: technicianId, storeId } = technicianOf({ id: tech_id }, visit)
+answer(store.technicianCommentList, ({ tech_id, user_id, type, ...page }, visit) => {
+  const { id: technicianId, storeId } = technicianOf({ id: tech_id, user_id }, visit)
   return paged(ratingsLike({ technicianId, storeId, type }, visit).map(staffRatingRow), page)
 })
 answer(store.serviceTimeList, (query, visit) => visit.of(serviceOrders).freeTimes(query, visit))

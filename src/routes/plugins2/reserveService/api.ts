@@ -70,8 +70,8 @@ export interface ProfileQuery {
 }
 
 export interface TechnicianProfile {
-  id: number
-  user_id: number
+  id?: number
+  user_id?: number
   name: string
   avatar?: string
   reserve_text?: string
@@ -81,7 +81,6 @@ export interface TechnicianProfile {
   /** In metres. */
   distance?: Amount
   address?: string
-  store_id?: number
   store_name?: string
   desc?: string
   is_qualification_certificate?: number
@@ -108,7 +107,7 @@ const technicians = (path: string) =>
 const profile = (path: string) => get<ProfileQuery, TechnicianProfile>(path)
 const projects = (path: string) => get<ProfileQuery & PageQuery, PageList<ServiceProject>>(path)
 const ratings = (path: string) =>
-  get<RatingQuery & { tech_id: number }, PageList<RatingRow>>(path, {
+  get<RatingQuery & { tech_id?: number; user_id?: number }, PageList<RatingRow>>(path, {
     numbers: [
       'aging_score',
       'attitude_score',

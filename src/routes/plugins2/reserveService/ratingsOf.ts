@@ -9,7 +9,7 @@ export const ScoreType = { provider: 1, service: 2 } as const
 
 /** What the page of all ratings is opened with. */
 export type Rated = { scoreType: number } & Partial<
-  Pick<typeof bookingQuery, 'pageType' | 'goods_id' | 'store_id' | 'technicianId'>
+  Pick<typeof bookingQuery, 'pageType' | 'goods_id' | 'store_id' | 'technicianId' | 'technicianUserId'>
 >
 
 const refusal = (msg: string) => new Refusal({ code: 1, msg, data: null })
@@ -22,10 +22,11 @@ async function pageOf<Page>(call: Promise<ApiReply<Page>>) {
 
 /** What people say of somebody who serves, or of a service. */
 export async function ratingsOf(rated: Rated, page: PageQuery & { type?: CommentFilter }) {
-  const { scoreType, pageType = 0, goods_id = 0, store_id = 0, technicianId: tech_id = 0 } = rated
-  if (scoreType === ScoreType.provider) {
+  const { scoreType, pageType = 0, goods_id = 0, store_id = 0, technicianId, technicianUserId } = rated
+  if (scoreType === ScoreType.provider && (technicianId || technicianUserId)) {
+    const who = technicianId ? { tech_id: technicianId } : { user_id: technicianUserId }
     const { technicianCommentList } = backEnd(pageType)
-    const { list, ...counts } = await pageOf(technicianCommentList.reply({ ...page, store_id, tech_id }))
+    const { list, ...counts } = await pageOf(technicianCommentList.reply({ ...page, store_id, ...who }))
     return { ...counts, list: (list ?? []).map(pageType === 1 ? readStaffRating : readRating) }
   }
   if (scoreType === ScoreType.service) {

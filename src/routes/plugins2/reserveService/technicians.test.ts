@@ -4,7 +4,7 @@ import { openPage, usePage, type QueryInput } from '@/platform/pages'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import { onPage } from '@tests/onPage'
-import { reserveApi } from './api'
+import { backEnd, reserveApi } from './api'
 import type { TechnicianRow } from './providers'
 import TechnicianItem from './TechnicianItem.vue'
 
@@ -183,22 +183,38 @@ it('asks only for what the filter is set to', async () => {
   expect(asked).toEqual({ max_age: '30', sort: '2', store_id: '1', page: '1', limit: '10' })
 })
 
-it('leads from a person of a store to their ratings and to a service with them', async () => {
-  const app = await openApp(`${folder}/serviceStaff?pageType=1&store_id=1`, { as: 'shopper' })
-  await app.tap('陆子衿')
-  expect(app.query).toEqual({ pageType: '1', store_id: '1', technicianUserId: '402' })
+it.each([
+  {
+    of: 'a store',
+    query: { pageType: 1, store_id: 1 },
+    name: '陆子衿',
+    opened: { technicianUserId: '402' },
+    asked: { user_id: '402' },
+    count: 14,
+  },
+  {
+    of: 'the mall',
+    query: { pageType: 0 },
+    name: '沈若溪',
+    opened: { technicianId: '2' },
+    asked: { tech_id: '2' },
+    count: 14,
+  },
+])('leads from a person of $of to their ratings and to a service with them', async (person) => {
+  const { query, name, opened, asked, count } = person
+  const app = await openApp('/pages/index/index', { as: 'shopper' })
+  await app.open(`${folder}/serviceStaff`, query)
+  await app.tap(name)
+  expect(app.query).toMatchObject(opened)
   await app.tap('全部')
-  expect(app.text).toContain('技师评价(14)')
+  expect(app.text).toContain(`技师评价(${count})`)
   await app.tap('差评')
-  expect(app.mall.callsOf(reserveApi.store.technicianCommentList).at(-1)?.query).toMatchObject({
-    tech_id: '102',
-    type: '1',
-    page: '1',
-  })
+  const { technicianCommentList } = backEnd(query.pageType)
+  expect(app.mall.callsOf(technicianCommentList).at(-1)?.query).toMatchObject({ ...asked, type: '1' })
   await app.back()
   await app.tap('立即预约')
   expect(app.route).toBe(`${folder}/goodsDetail`)
-  expect(document.querySelector('.page:not([hidden]) .team .chosen')?.textContent).toContain('陆子衿')
+  expect(document.querySelector('.page:not([hidden]) .team .chosen')?.textContent).toContain(name)
 })
 
 it('asks for no ratings of nothing', async () => {

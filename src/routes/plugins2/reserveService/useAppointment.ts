@@ -112,7 +112,10 @@ export function useAppointment(
   watch(
     () => team.data,
     (people = []) => {
-      const wanted = people.find(({ user_id }) => user_id && user_id === opened.technicianUserId)
+      const { technicianId, technicianUserId } = opened
+      const wanted = people.find(({ id, user_id }) =>
+        technicianUserId ? user_id === technicianUserId : id && id === technicianId,
+      )
       const first = provider.value ?? wanted ?? people.find(({ isStore }) => isStore) ?? people[0]
       shown.value = first ? withChosen(people, first, service().storeId > 0) : []
       if (first) choose(first, appointment.value ?? wish)
