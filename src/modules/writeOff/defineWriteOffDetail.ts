@@ -22,6 +22,8 @@ export interface WriteOffDetailOptions<Order> {
 }
 
 /** What a code stands for, with the button that writes it off; or a write-off of the past. */
-export function defineWriteOffDetail<Order extends { id: number }>(detail: WriteOffDetailOptions<Order>) {
+export function defineWriteOffDetail<Order extends { id: number | string }>(
+  detail: WriteOffDetailOptions<Order>,
+) {
   return defineComponent({ name: 'WriteOffDetail', render: () => h(WriteOffDetail, { detail }) })
 }

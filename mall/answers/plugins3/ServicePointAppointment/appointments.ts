@@ -33,17 +33,16 @@ export function memberOf(id: number, visit: Visit) {
   return { id, nickname, avatar_url }
 }
 
-export function orderOf(holding: GroupHolding, visit: Visit) {
-  const { id, no, goodsId, num, used } = holding
+export const heldGroups = ({ no, goodsId, num, used }: GroupHolding, visit: Visit) => ({
+  order_no: no,
+  orderDetail: goodsLine(goodsId, visit),
+  num,
+  use_num: used,
+})
+
+function orderOf(holding: GroupHolding, visit: Visit) {
   const open = visit.of(groupGoods).openBookingOf(holding)
-  return {
-    id,
-    order_no: no,
-    orderDetail: goodsLine(goodsId, visit),
-    num,
-    use_num: used,
-    ...(open && { appointment_id: open.id }),
-  }
+  return { ...heldGroups(holding, visit), id: holding.id, ...(open && { appointment_id: open.id }) }
 }
 
 answer(servicePointApi.orders, (page, visit) =>

@@ -54,10 +54,7 @@ answer(stockApi.list, (page, visit) => {
   return { ...paged(rows, page), totalData: numOf(stock), is_service_user: isServiceUser(visit) ? 1 : 0 }
 })
 
-answer(stockApi.goods, ({ goods_id }, visit) => ({
-  ...stockGoods(goods_id, visit),
-  num: visit.of(groupGoods).left(visit.user.user_id, goods_id).num,
-}))
+answer(stockApi.goods, ({ goods_id }, visit) => stockGoods(goods_id, visit))
 
 const changeTexts = {
   [changeKinds.bought]: '购买入库',
@@ -77,8 +74,7 @@ answer(stockApi.changes, ({ start_date, end_date, type, ...page }, visit) =>
       .changes.filter(({ userId }) => userId === visit.user.user_id)
       .filter(({ kind }) => !type || kind === type)
       .filter(({ time }) => isBetween(dayText(time), start_date, end_date))
-      .map(({ id, time, kind, goodsId, num, otherId }) => ({
-        id,
+      .map(({ time, kind, goodsId, num, otherId }) => ({
         from_desc: changeTexts[kind],
         created_at: Math.floor(time / 1000),
         goods_name: pictured(goodsId, visit).goods_name,
@@ -111,10 +107,9 @@ answer(stockApi.capital, ({ month, ...page }, visit) =>
       .of(groupGoods)
       .incomes.filter(({ userId }) => userId === visit.user.user_id)
       .filter(({ time }) => !month || dayText(time).startsWith(month))
-      .map(({ id, time, sourceId, goodsId, num, desc, orderNo, cents }) => {
+      .map(({ time, sourceId, goodsId, num, desc, orderNo, cents }) => {
         const { nickname } = memberOf(sourceId, visit)
         return {
-          id,
           created_at: Math.floor(time / 1000),
           sourceUser: { id: sourceId, nickname },
           goods_name: pictured(goodsId, visit).goods_name,

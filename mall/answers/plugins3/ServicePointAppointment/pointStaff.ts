@@ -8,7 +8,7 @@ import { timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { groupGoods, type GroupBooking } from '../../../stock/shops/servicePoints'
-import { goodsLine, logRow, memberOf, numOf, orderOf, pictured } from './appointments'
+import { goodsLine, logRow, heldGroups, memberOf, numOf, pictured } from './appointments'
 
 const folder = '/plugins3/ServicePointAppointment'
 sample(`${folder}/ServicePoint/index`, {}, { as: 'promoter', title: '服务点管理' })
@@ -93,7 +93,7 @@ answer(clerkApi.log, ({ status, ...page }, visit) =>
 
 function redeemed(booking: GroupBooking, products: PointProduct[], visit: Visit): RedeemedOrder {
   const product_num = products.reduce((sum, { stock }) => sum + stock, 0)
-  return { ...orderOf(booking.holding, visit), id: booking.id, product_num, products }
+  return { ...heldGroups(booking.holding, visit), product_num, products }
 }
 
 answer(clerkApi.order, ({ clerk_code }, visit) => {

@@ -8,13 +8,16 @@ import type { Amount } from '@/utils/values/money'
 // --- members and their goods ---
 
 /** Goods that are counted in groups ("组"), which service points hand out. */
-export interface GroupOrder {
-  id: number
+export interface HeldGroups {
   order_no: string
   orderDetail?: GoodsLine
   /** Groups that the order holds. */
   num: number
   use_num: number
+}
+
+export interface GroupOrder extends HeldGroups {
+  id: number
   /** The appointment that is still to come. */
   appointment_id?: number
 }
@@ -58,7 +61,7 @@ export interface AppointmentCode {
 }
 
 export interface AppointmentLogRow {
-  id: number
+  id?: number
   reserve_at: string
   /** 0 until it is written off. */
   underwrite_user_id: number
@@ -109,7 +112,7 @@ export interface PointProduct {
   use_num: number
 }
 
-export interface RedeemedOrder extends GroupOrder {
+export interface RedeemedOrder extends HeldGroups {
   /** Groups of all products at the point; 0 where it doesn't count them, and an order's own groups are the only bound. */
   product_num: number
   products: PointProduct[]
@@ -141,7 +144,6 @@ interface StockRow {
 }
 
 export interface StockChange {
-  id: number
   /** The kind of change. */
   from_desc: string
   created_at: string | number
@@ -154,7 +156,6 @@ export interface StockChange {
 }
 
 interface CapitalRecord {
-  id: number
   created_at: string | number
   /** From whom the money came. */
   sourceUser?: { id: number; nickname: string }
@@ -203,7 +204,7 @@ export const servicePointApi = coreApi('service-point-appointment/v1', {
   stock: {
     centre: get<{}, StockCentre>('stock/index'),
     list: get<PageQuery, StockPage>('stock/list'),
-    goods: get<{ goods_id: number }, StockRow['goods'] & { num: number }>('stock/goods'),
+    goods: get<{ goods_id: number }, StockRow['goods']>('stock/goods'),
     changeTypes: get<{}, { stockTypeList: { name: string; type: number }[] }>('stock/change-type'),
     changes: get<ChangesQuery, PageList<StockChange>>('stock/change-list'),
     /** Without a keyword those whom the member has brought to the mall. */

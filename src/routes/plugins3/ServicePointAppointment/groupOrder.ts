@@ -1,11 +1,11 @@
 import type { RecordContent } from '@/modules/records/types'
-import type { GroupOrder, PointProduct, RedeemedOrder } from './api'
+import type { HeldGroups, PointProduct, RedeemedOrder } from './api'
 
-export const remainingGroups = ({ num, use_num }: Pick<GroupOrder, 'num' | 'use_num'>) =>
+export const remainingGroups = ({ num, use_num }: Pick<HeldGroups, 'num' | 'use_num'>) =>
   Math.max(0, num - use_num) || 0
 
 /** What an order holds, to its owner and at the service point alike. */
-export const groupOrderRecord = (order: GroupOrder) =>
+export const groupOrderRecord = (order: HeldGroups) =>
   ({
     title: `订单编号：${order.order_no ?? '--'}`,
     goods: order.orderDetail && [order.orderDetail],

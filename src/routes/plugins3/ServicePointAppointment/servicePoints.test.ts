@@ -138,7 +138,7 @@ it.each([
   ['the point’s stock where it is counted', 20, 2],
 ])('bounds a product by %s', (_, product_num, most) => {
   const product: PointProduct = { id: 1, pic_url: '', goods_name: '', stock: 2, use_num: 0 }
-  const order: RedeemedOrder = { id: 1, order_no: '', num: 6, use_num: 1, product_num, products: [product] }
+  const order: RedeemedOrder = { order_no: '', num: 6, use_num: 1, product_num, products: [product] }
   const taken = new Map([
     [1, 1],
     [2, 2],
@@ -160,7 +160,7 @@ it('hands out no more than an order allows that was loaded anew', () => {
     [2, 3],
     [3, 4],
   ])
-  keepPossible({ id: 1, order_no: '', num: 6, use_num: 2, product_num: 10, products }, taken)
+  keepPossible({ order_no: '', num: 6, use_num: 2, product_num: 10, products }, taken)
   expect([...taken]).toEqual([
     [2, 1],
     [3, 3],

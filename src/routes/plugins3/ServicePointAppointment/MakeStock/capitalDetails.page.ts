@@ -7,7 +7,6 @@ export default defineLedger({
   title: '资金明细',
   filters: [{ kind: 'month', label: (month) => month || '点击筛选日期', query: (month) => ({ month }) }],
   list: servicePointApi.stock.capital,
-  key: ({ id }) => id,
   row: ({ created_at, sourceUser, goods_name, goods_num, desc, order_no, amount }) => ({
     title: handleTime(created_at),
     amount: withSign('+', amount, 'own'),

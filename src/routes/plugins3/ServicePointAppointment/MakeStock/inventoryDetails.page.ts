@@ -28,7 +28,6 @@ export default defineLedger({
     },
   ],
   list: servicePointApi.stock.changes,
-  key: ({ id }) => id,
   row: (change) => ({
     title: told`库存变动类型：${change.from_desc}`,
     time: handleTime(change.created_at),

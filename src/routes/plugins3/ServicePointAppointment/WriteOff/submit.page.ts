@@ -12,10 +12,9 @@ export default withQuery({ clerk_code: '', id: 0 }, ({ clerk_code, id }) => {
   const taken: TakenGroups = reactive(new Map())
   return defineWriteOffDetail({
     async load() {
-      if (!clerk_code) return api.logOrder({ id })
-      const order = await given(api.order({ clerk_code }))
-      keepPossible(order, taken)
-      return order
+      const order = await given(clerk_code ? api.order({ clerk_code }) : api.logOrder({ id }))
+      if (clerk_code) keepPossible(order, taken)
+      return { ...order, id: clerk_code || id }
     },
     order: (order) => h(RedeemedGroups, { order, taken: clerk_code ? taken : undefined }),
     confirm: () =>
