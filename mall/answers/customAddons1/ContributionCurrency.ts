@@ -57,13 +57,13 @@ answer(contributionCurrencyApi.log, (page, visit) =>
 
 answer(contributionCurrencyApi.conversion, ({ type }, visit) => {
   const target = targetOf(type)
+  const held = visit.of(contributions).holds(visit.user.user_id, account)
   return {
-    contribution: { text: `当前${name}`, contribution_value: holds(visit) },
+    contribution: { text: `当前${name}`, contribution_value: priceText(held) },
     input_text: '兑换数量',
     name_text: name,
     scale_text: `1${name}兑换${target.scale}${target.name}`,
-    scale: target.scale,
-    target_text: target.name,
+    can_exchange: `全部可兑换<b>${priceText(Math.floor(held * target.scale))}</b>${target.name}`,
   }
 })
 

@@ -70,7 +70,6 @@ answer(tessrinApi.cashOutSetting, (_, visit) => ({
   title: name,
   wallet_tessrin: holds(visit),
   to_balance_rate: cashOutFee,
-  now_price: priceText(priceCents),
 }))
 answer(tessrinApi.cashOut, (sent, visit) => {
   const amount = guardedAmount(sent, visit)

@@ -57,7 +57,6 @@ answer(greenScoreApi.conversionSetting, (_, visit) => ({
   title: name,
   tessrin_score: holds(visit),
   score_to_equity_msg: conversionText,
-  ratio,
 }))
 answer(greenScoreApi.convert, (sent, visit) => {
   const amount = guardedAmount(sent, visit)

@@ -38,12 +38,6 @@ answer(digitalApi.account, (_, visit) => ({
   name: coin,
   digital: priceText(holds(visit)),
   forwarding_charge: '0%',
-  enable_to_balance: 1,
-  enable_to_score: 1,
-  enable_transfer: 1,
-  balance_name: '余额',
-  score_name: '积分',
-  digital_name: coin,
 }))
 
 answer(digitalApi.log, ({ change_type, ...page }, visit) => {
@@ -56,10 +50,18 @@ answer(digitalApi.log, ({ change_type, ...page }, visit) => {
     change_type: entry.amount > 0 ? 'add' : 'sub',
     change_num: priceText(Math.abs(entry.amount)),
   }))
-  return paged(
-    rows.filter((row) => !change_type || row.change_type === change_type),
-    page,
-  )
+  return {
+    ...paged(
+      rows.filter((row) => !change_type || row.change_type === change_type),
+      page,
+    ),
+    enable_to_balance: 1,
+    enable_to_score: 1,
+    enable_transfer: 1,
+    balance_name: '余额',
+    score_name: '积分',
+    digital_name: coin,
+  }
 })
 
 answer(digitalApi.transfer, ({ user_id, ...sent }, visit) => {

@@ -1,4 +1,4 @@
-import { keepDecimal } from '@/utils/values/money'
+import { keepDecimal, noAmount } from '@/utils/values/money'
 import type { Shown } from '@/modules/records/types'
 import { defineTransfer } from './defineTransfer'
 import type { Transfer } from './types'
@@ -25,8 +25,8 @@ interface Conversion<Settings extends object> extends Moved<Settings, SentAmount
   title: Transfer<Settings>['title']
   /** In the field for the amount, when it doesn't name the account. */
   placeholder?: string
-  /** What the typed amount gives, as far as the phone can tell. */
-  estimate(amount: string, settings: Partial<Settings>): number
+  /** What the typed amount gives, where the phone can tell. */
+  estimate?(amount: string, settings: Partial<Settings>): number | undefined
 }
 
 const accountReader =
@@ -74,10 +74,11 @@ export function defineConversion<Settings extends object>({
       label: `可转${read(settings).name}`,
       placeholder: placeholder ?? `请输入${read(settings).name}`,
     }),
-    gives: (amount, settings) => ({
-      label: '可兑换：',
-      value: amount ? keepDecimal(estimate(amount, settings)) : '0',
-    }),
+    gives(amount, settings) {
+      const given = estimate?.(amount, settings)
+      const value = given === undefined ? noAmount : keepDecimal(given)
+      return { label: '可兑换：', value: amount || value === noAmount ? value : '0' }
+    },
     question: '您确认转换吗？',
     keepsInput: true,
     send: ({ amount, password }) => send({ num: amount, transaction_password: password }),

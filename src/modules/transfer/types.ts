@@ -59,8 +59,8 @@ export interface Transfer<Settings extends object> {
   unit?(settings: Partial<Settings>): string
   /** What is said of an amount above the holding, which then can't be sent; without it the server decides. */
   tooMuch?(settings: Partial<Settings>): string
-  /** What the typed amount gives, as an estimate. */
-  gives?(amount: string, settings: Partial<Settings>): { label: string; value: string }
+  /** What the typed amount gives, as an estimate; or rich text in which the mall tells it. */
+  gives?(amount: string, settings: Partial<Settings>): { label: string; value: string } | { html?: string }
   /** Fees and ratios. */
   terms?(settings: Partial<Settings>, amount: string): Shown
   /** The page of earlier transfers. */

@@ -26,14 +26,14 @@ interface ConversionInfo extends PasswordRule {
   contribution: { text: string; contribution_value: string }
   input_text: string
   name_text: string
+  /** The ratio. */
   scale_text: string
-  /** What one unit gives. */
-  scale: number
-  target_text: string
+  /** What can be had for it, as rich text. */
+  can_exchange?: string
 }
 
 export const contributionCurrencyApi = addonApi('contribution-currency/v1/default', {
-  numbers: ['change_plovibei_switch', 'red_packet_switch', 'scale'],
+  numbers: ['change_plovibei_switch', 'red_packet_switch'],
   texts: ['reward_type'],
   account: get<{}, ContriButionInfo>('index'),
   log: get<PageQuery, PageList<ContributionChange>>('list'),

@@ -1,12 +1,10 @@
-import { converted, turnsInto } from '@/modules/transfer/converted'
 import { defineTransfer } from '@/modules/transfer/defineTransfer'
-import { keepDecimal } from '@/utils/values/money'
 import { withQuery } from '@/utils/page/withQuery'
 import { contributionCurrencyApi, ContributionTarget } from './api'
 
 export default withQuery({ type: ContributionTarget.redPacket }, ({ type }) =>
   defineTransfer({
-    title: ({ name_text, target_text }) => turnsInto(name_text, target_text),
+    title: ({ name_text = '' }) => `${name_text}兑换`,
     load: () => contributionCurrencyApi.conversion({ type }),
     holding: ({ contribution }) => ({
       label: contribution?.text ?? '',
@@ -17,10 +15,7 @@ export default withQuery({ type: ContributionTarget.redPacket }, ({ type }) =>
       placeholder: `请输入${name_text}`,
     }),
     terms: ({ scale_text }) => scale_text,
-    gives: (amount, { scale, target_text = '' }) => ({
-      label: '可兑换：',
-      value: `${keepDecimal(converted(amount, scale))} ${target_text}`,
-    }),
+    gives: (_, { can_exchange }) => ({ html: can_exchange }),
     button: '确认兑换',
     question: '您确认兑换吗？',
     password: 'never',

@@ -16,6 +16,7 @@ interface TessrinAccount {
     release_num: Amount
     total_num: Amount
     today_num: Amount
+    /** What one token is worth today. */
     now_price?: Amount
   }
   /** 1: tokens can be turned into balance, or given to members. */
@@ -39,8 +40,6 @@ interface CashOutSetting extends PasswordRule {
   wallet_tessrin: Amount
   /** In percent. */
   to_balance_rate: Amount
-  /** What one token is worth today. */
-  now_price: Amount
 }
 
 export const tessrinApi = addonApi('tessrin/v1/default', {

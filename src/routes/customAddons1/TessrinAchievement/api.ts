@@ -30,7 +30,6 @@ export const greenScoreApi = addonApi('tessrin-achievement/v1/default', {
   log: get<PageQuery & { type: number }, PageList<AssetLogRow>>('log-list'),
   transferSetting: get<{}, Holding & { score_transfer_rate: Amount }>('transfer-setting'),
   transfer: post<SentGift, null>('transfer', { showLoading: true }),
-  /** `ratio`: the tokens that one point gives. */
-  conversionSetting: get<{}, Holding & { score_to_equity_msg: string; ratio: Amount }>('to-equity-setting'),
+  conversionSetting: get<{}, Holding & { score_to_equity_msg: string }>('to-equity-setting'),
   convert: post<SentAmount, null>('to-equity', { showLoading: true }),
 })

@@ -1,5 +1,4 @@
 import { defineConversion } from '@/modules/transfer/accountTransfers'
-import { converted } from '@/modules/transfer/converted'
 import { greenScoreApi } from './api'
 
 export default defineConversion({
@@ -7,7 +6,6 @@ export default defineConversion({
   load: greenScoreApi.conversionSetting,
   account: ({ title, tessrin_score }) => ({ name: title, holds: tessrin_score }),
   terms: ({ score_to_equity_msg }) => score_to_equity_msg,
-  estimate: (amount, { ratio }) => converted(amount, ratio),
   button: '确认兑换',
   send: greenScoreApi.convert.reply,
 })

@@ -10,13 +10,17 @@ interface DigitalCoinAccount extends PasswordRule {
   digital?: string
   /** In the server's words. */
   forwarding_charge: string
-  /** 1: the coin can be moved there. */
+}
+
+/** Where the coin can be moved. */
+interface CoinWays {
+  /** 1: there. */
   enable_to_balance?: number
   enable_to_score?: number
   enable_transfer?: number
-  balance_name: string
-  score_name: string
-  digital_name: string
+  balance_name?: string
+  score_name?: string
+  digital_name?: string
 }
 
 interface CoinChange {
@@ -48,7 +52,7 @@ interface Conversion {
 export const digitalApi = coreApi('v1/user/digital', {
   numbers: ['from_ratio', 'to_ratio'],
   account: get<{}, DigitalCoinAccount>('user-info'),
-  log: get<PageQuery & { change_type?: 'add' | 'sub' }, PageList<CoinChange>>('log-list'),
+  log: get<PageQuery & { change_type?: 'add' | 'sub' }, PageList<CoinChange> & CoinWays>('log-list'),
   transfer: post<SentGift, null>('transfer', { showLoading: true }),
   previewConvert: get<Conversion, DigitalConvertPreview>('preview-convert'),
   convert: post<Conversion & SentAmount, null>('convert', { showLoading: true }),

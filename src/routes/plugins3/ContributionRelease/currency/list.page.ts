@@ -11,23 +11,23 @@ const conversion = (from: CoinAccount, to: CoinAccount) =>
 export default defineLedger({
   title: ({ name = '' }) => name,
   info: digitalApi.account,
-  head: (info) => ({
+  head: (info, ways) => ({
     main: { title: `可用${info.name ?? ''}`, value: info.digital },
     buttons: [
       {
-        name: `转送${info.balance_name || balanceName()}`,
+        name: `转送${ways.balance_name || balanceName()}`,
         opens: conversion('digital', 'balance'),
-        isOn: info.enable_to_balance,
+        isOn: ways.enable_to_balance,
       },
       {
-        name: `转送${info.score_name || scoreName()}`,
+        name: `转送${ways.score_name || scoreName()}`,
         opens: conversion('digital', 'score'),
-        isOn: info.enable_to_score,
+        isOn: ways.enable_to_score,
       },
       {
-        name: `转送${info.digital_name || info.name || '会员'}`,
+        name: `转送${ways.digital_name || info.name || '会员'}`,
         opens: '/plugins3/ContributionRelease/currency/transmit',
-        isOn: info.enable_transfer,
+        isOn: ways.enable_transfer,
       },
     ].filter(({ isOn }) => isOn === 1),
   }),
