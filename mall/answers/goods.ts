@@ -3,7 +3,7 @@ import { publishApi } from '@/modules/posts/publishApi'
 import { reserveApi } from '@/routes/plugins2/reserveService/api'
 import { mallApi } from '@/utils/api'
 import { goodsApi } from '@/utils/api/goods'
-import { commentPage } from '../stock/goods/comments'
+import { commentPage, goodRate } from '../stock/goods/comments'
 import { answer, refuse, type Visit } from '../engine'
 import { priceText } from '../engine/format'
 import { giftsOf } from '../stock/goods/gifts'
@@ -101,9 +101,11 @@ answer(referralApi.bindInviter, ({ invite_code }, visit) => {
   return null
 })
 
-answer(goods.commentsList, (query, visit) =>
-  commentPage(visit.of(catalogue).find(query.goods_id).comments, query),
-)
+answer(goods.commentsList, (query, visit) => {
+  const { comments } = visit.of(catalogue).find(query.goods_id)
+  const found = commentPage(comments, query)
+  return { ...found, comments: { ...found.comments, count: comments.length }, good_rate: goodRate(comments) }
+})
 
 answer(menu.goodsCate, ({ cate_id }, visit) => ({
   list: visit.of(catalogue).categories.filter(({ parent_id }) => parent_id === Number(cate_id)),

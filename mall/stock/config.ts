@@ -64,5 +64,5 @@ export const mallConfig = slice((): MallConfig => ({
   become_child_way: [],
   balance_pay_setting: { pay_password_status: 1, is_setting_pay_password: 0 },
   share: { share_title: '青禾生活馆', share_desc: '好好生活，慢慢挑选', share_pic: '/static/mall/share.svg' },
-  addons_config: { Quillon: { is_enable: 0 } },
+  addons_config: { Quillon: { is_enable: 0 }, ValetOrder: { is_show_valet_order_btn: true } },
 }))

@@ -17,14 +17,13 @@ answer(seckillApi.list, (query, visit) => {
   return paged(
     found.map((one) => {
       const { id, name, gallery, price, sold, skus } = one
-      const { status, endsAt } = flashSaleOf(one, visit.now)
+      const { endsAt } = flashSaleOf(one, visit.now)
       const left = skus.reduce((sum, { stock }) => sum + stock, 0)
-      const sale_nums = status === SaleState.coming ? 0 : Math.round(sold / 10)
+      const sale_nums = query.status === SaleState.coming ? 0 : Math.round(sold / 10)
       return {
         id,
         goods_id: id,
         activity_id: id,
-        status,
         title: name,
         cover_pic: gallery[0],
         price: priceText(salePrice(price, visit.guest, 'Seckill')),
@@ -42,8 +41,7 @@ answer(addonCalls.Seckill.goodsDetail, ({ goods_id }, visit) => {
   const goods = visit.of(catalogue).find(goods_id)
   const { status, changesAt } = flashSaleOf(goods, visit.now)
   return {
-    goods: campaignGoods(goods, visit, 'Seckill'),
-    status,
+    goods: { ...campaignGoods(goods, visit, 'Seckill'), activity_status: status },
     remain_time: Math.ceil((changesAt - visit.now) / 1000),
   }
 })

@@ -50,15 +50,17 @@ function seedComment(id: number, pictures: string[], time: number, random: Seede
   const content = random.pick(score > 3 ? praise : score === 3 ? doubts : complaints)
   const isAnswered = score < 4 || random.between(0, 4) === 0
   const level = random.pick<MemberLevel>([1, 1, 2, 3])
+  const portrait = `/static/avatar/${random.between(1, 60)}.svg`
+  const shown = random.between(0, 2) === 0 ? pictures : []
   return {
     id,
-    avatar_url: `/static/avatar/${random.between(1, 60)}.svg`,
+    // A server that has grown calls them by two names.
+    ...(id % 2 ? { avatar_url: portrait, pic_url: shown } : { avatar: portrait, pic_list: shown }),
     nickname: random.pick(names),
     level,
     created_at: timeText(time),
     score,
     content,
-    pic_url: random.between(0, 2) === 0 ? pictures : [],
     ...(isAnswered && { reply_content: random.pick(replies) }),
   }
 }
@@ -83,21 +85,26 @@ const filters: Record<CommentFilter, (comment: GoodsComment) => boolean> = {
   [CommentFilter.bad]: ({ score }) => score < 3,
 }
 
+const counted = (comments: readonly GoodsComment[], kind: CommentFilter) =>
+  comments.filter(filters[kind]).length
+
 /** Comments as the replies bring them, with how many there are of each kind. */
 export function commentPage(
   comments: readonly GoodsComment[],
   { type = CommentFilter.all, ...page }: PageQuery & { type?: CommentFilter },
-): GoodsComments {
-  const counted = (kind: CommentFilter) => comments.filter(filters[kind]).length
+) {
   return {
     comment_count: [
       { name: '全部', count: comments.length },
-      { name: '好评', count: counted(CommentFilter.good) },
-      { name: '中评', count: counted(CommentFilter.middling) },
-      { name: '差评', count: counted(CommentFilter.bad) },
+      { name: '好评', count: counted(comments, CommentFilter.good) },
+      { name: '中评', count: counted(comments, CommentFilter.middling) },
+      { name: '差评', count: counted(comments, CommentFilter.bad) },
     ],
     level_arr: levelNames,
-    comments: { ...paged(comments.filter(filters[type]), page), count: comments.length },
-    good_rate: comments.length ? Math.round((counted(CommentFilter.good) / comments.length) * 100) : 100,
-  }
+    comments: paged(comments.filter(filters[type]), page),
+  } satisfies GoodsComments
 }
+
+/** How many of the buyers are satisfied, in per cent. */
+export const goodRate = (comments: readonly GoodsComment[]) =>
+  comments.length ? Math.round((counted(comments, CommentFilter.good) / comments.length) * 100) : 100

@@ -126,6 +126,6 @@ describe('the answers about goods', () => {
     })
     const shown = comments?.list ?? []
     expect(shown.filter(({ score }) => score < 4)).toEqual([])
-    expect(shown).toHaveLength(comment_count[1]?.count ?? 0)
+    expect(shown).toHaveLength(comment_count?.[1]?.count ?? 0)
   })
 })

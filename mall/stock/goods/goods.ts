@@ -104,9 +104,9 @@ function toGoods(product: Product, id: number, categoryId: number, now: number):
     price: Math.min(...skus.map((sku) => sku.price)),
     listPrice: Math.round((product.listPrice ?? 0) * 100),
     gallery: [picture(tone), picture(tone, '-scene'), picture(tone, '-close')],
-    groups: choices.map(({ name, values }, at) => ({
-      attr_group_id: id * 10 + at,
-      attr_group_name: name,
+    groups: choices.map(({ name, values }) => ({
+      // One alone needs no name.
+      ...(choices.length > 1 && { attr_group_name: name }),
       attr_list: values.map((value) => ({ attr_id: value.id, attr_name: value.name })),
     })),
     skus,

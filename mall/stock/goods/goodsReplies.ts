@@ -123,12 +123,7 @@ export function goodsRecord(goods: Goods, visit: Visit): GoodsRecord {
     is_on_sale: goods.state === 'off sale' ? 0 : 1,
     can_add_to_cart: true,
     is_bind_popups: goods.byInvitation && guest && !guest.inviterId ? 1 : 0,
-    ...(goods.forOthers &&
-      guest &&
-      isDistributor(visit) && {
-        is_valet_order: 1,
-        addons_config: { ValetOrder: { is_show_valet_order_btn: true } },
-      }),
+    ...(goods.forOthers && guest && isDistributor(visit) && { is_valet_order: 1 }),
     coupon_list: offers
       .offersTo(guest?.user_id)
       .filter(

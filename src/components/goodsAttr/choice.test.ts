@@ -17,7 +17,7 @@ const [blue, white, S, M, linen] = [1, 2, 11, 12, 21] as const
 
 function group(name: string, values: Record<string, number>) {
   const attr_list = Object.entries(values).map(([attr_name, attr_id]) => ({ attr_id, attr_name }))
-  return { attr_group_id: 0, attr_group_name: name, attr_list }
+  return { attr_group_name: name, attr_list }
 }
 function goods(attr: Record<string, [price: string, stock: number]>, groups: object[]) {
   const skus = Object.entries(attr).map(([sign_id, [price, stock]], index) => ({

@@ -77,10 +77,11 @@ export function chosenSku({ groups, skus }: Specs, choice: Choice): SkuRecord | 
   return skus.find(({ sign_id }) => String(sign_id) === choice.join(':'))
 }
 
-/** The groups that still want a value: "颜色、尺码". */
+/** The groups that still want a value: "颜色、尺码"; where they have no names, "规格". */
 export function missingText({ groups }: Specs, choice: Choice) {
   const missing = groups.filter((_, at) => choice[at] === undefined)
-  return missing.map(({ attr_group_name }) => attr_group_name).join('、') || '规格'
+  const names = missing.map(({ attr_group_name }) => attr_group_name || '规格')
+  return [...new Set(names)].join('、') || '规格'
 }
 
 /** What it costs with these values, at least; `isFrom` when a value that is still open can raise it. */

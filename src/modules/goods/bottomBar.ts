@@ -1,4 +1,6 @@
 import type { CSSProperties } from 'vue'
+import type { MallConfig } from '@/store/records'
+import { useRootStore } from '@/store/root'
 import type { AddonKey } from '@/utils/mall/addons'
 import { prescriptionOnly, type GoodsRecord } from '@/utils/api/records/goods'
 import { goodsRulesOf, kindOfSale, type GoodsEntry } from '../orderKinds'
@@ -68,12 +70,12 @@ function usualButtons(goods: Goods, { marketingType, isEntrance }: Visit) {
 }
 
 function isForOthers(goods: Goods, marketingType: string, has: HasAddon) {
-  return (
-    has('ValetOrder') &&
-    goodsRulesOf(marketingType).valet !== 'never' &&
-    goods.is_valet_order === 1 &&
-    goods.addons_config?.ValetOrder?.is_show_valet_order_btn === true
-  )
+  if (!has('ValetOrder') || goodsRulesOf(marketingType).valet === 'never' || goods.is_valet_order !== 1)
+    return false
+  const isShown = ({ addons_config }: Pick<MallConfig, 'addons_config'>) =>
+    addons_config?.ValetOrder?.is_show_valet_order_btn
+  // What the goods leaves open, the mall says for all.
+  return Boolean(isShown(goods) ?? isShown(useRootStore().mallConfig))
 }
 
 /** Buying for another member takes the place of the first button. */

@@ -21,8 +21,8 @@ async function scoreGoods(query: GoodsDetailQuery) {
 }
 
 async function flashSaleGoods(query: GoodsDetailQuery) {
-  const { goods, status: activity_status, remain_time } = await addonCalls.Seckill.goodsDetail(query)
-  return { ...goods, activity_status, remain_time }
+  const { goods, status, remain_time } = await addonCalls.Seckill.goodsDetail(query)
+  return { ...goods, activity_status: status ?? goods.activity_status, remain_time }
 }
 
 export const goodsRules = {

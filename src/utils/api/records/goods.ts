@@ -10,8 +10,8 @@ export type GoodsType = (typeof GoodsType)[keyof typeof GoodsType]
 
 /** One dimension that a goods is chosen by: colour, size ... */
 export interface AttrGroup {
-  attr_group_id: number
-  attr_group_name: string
+  /** Few servers tell it. */
+  attr_group_name?: string
   attr_list: { attr_id: number; attr_name: string }[]
 }
 
@@ -119,7 +119,7 @@ export interface GoodsRecord {
   home_text?: string
   /** What can be taken for it. */
   coupon_list?: CouponRecord[]
-  /** `SaleState` of a timed sale, and the seconds until it changes. */
+  /** `SaleState` of a timed sale, and the seconds until it changes, where they are known. */
   activity_status?: number
   remain_time?: number
   system_score?: Amount
@@ -129,11 +129,11 @@ export interface GoodsRecord {
 
 export const SaleState = { coming: 1, running: 2, over: 3 } as const
 
-/** A goods in a flash sale comes with the state of the sale. */
+/** A goods in a flash sale has the state of the sale; a newer one may stand beside it. */
 export interface FlashSaleGoods {
   goods: GoodsRecord
-  status: number
-  remain_time: number
+  status?: number
+  remain_time?: number
 }
 
 export interface GoodsCategory {
@@ -149,7 +149,11 @@ export interface GoodsCategory {
 
 export interface GoodsComment {
   id: number
+  /** Servers have two names each for the buyer's portrait and for the pictures. */
   avatar_url?: string
+  avatar?: string
+  pic_url?: string[]
+  pic_list?: string[]
   /** Picture and name of a comment that the shop entered. */
   virtual_avatar?: string
   nickname?: string
@@ -160,7 +164,6 @@ export interface GoodsComment {
   /** Stars, up to 5. */
   score: number
   content: string
-  pic_url?: string[]
   reply_content?: string
 }
 
@@ -168,7 +171,7 @@ export const CommentFilter = { all: 0, bad: 1, middling: 2, good: 4 } as const
 export type CommentFilter = (typeof CommentFilter)[keyof typeof CommentFilter]
 
 export interface GoodsComments {
-  comment_count: { name: string; count: number }[]
+  comment_count?: { name: string; count: number }[]
   /** Names of the member levels by number. */
   level_arr?: Record<number, string>
   comments?: PageList<GoodsComment> & { count?: number }
