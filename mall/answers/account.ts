@@ -101,14 +101,14 @@ answer(accountApi.forgetPassword, ({ mobile, captcha, password }, visit) => {
 })
 
 answer(user.loginPwd, ({ mobile, captcha, password }, visit) => {
-  visit.of(smsCodes).use(mobile, captcha)
+  visit.of(smsCodes).use(String(mobile), captcha)
   visit.user.password = password
   visit.msg = '登录密码已设置'
   return null
 })
 
 answer(user.transactionPwd, ({ mobile, captcha, password }, visit) => {
-  visit.of(smsCodes).use(mobile, captcha)
+  visit.of(smsCodes).use(String(mobile), captcha)
   visit.user.payPassword = password
   visit.msg = '支付密码已设置'
   return null

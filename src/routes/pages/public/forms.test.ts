@@ -211,7 +211,7 @@ it('sends a pay password once, with the zero of its code, and tells the page tha
   const { transactionPwd } = mallApi.user
   await app.doubleTap('确认提交')
   expect(app.mall.callsOf(transactionPwd).map(({ query }) => query)).toEqual([
-    { mobile: '13800000002', captcha: '012345', password: '654321', confirm_password: '654321' },
+    { mobile: 13_800_000_002, captcha: '012345', password: '654321', confirm_password: '654321' },
   ])
   expect(app.text).toContain('验证码错误')
   expect(needsPassword()).toBe(0)

@@ -41,8 +41,8 @@ export interface Registration {
 }
 
 export interface NewPassword {
-  mobile: string
-  captcha: string
+  mobile: number | string
+  captcha: number | string
   password: string
   confirm_password: string
 }
