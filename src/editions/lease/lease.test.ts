@@ -2,6 +2,8 @@ import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
+import { mallApi } from '@/utils/api'
+import type { OrderData } from '@/utils/api/records/checkout'
 import { leaseApi } from './leaseApi'
 
 const folder = '/customAddons2/AreaPartner'
@@ -34,3 +36,24 @@ it.each([
     expect(app.has('暂无参与权益，请前往选购页购物参与')).toBe(advised)
   },
 )
+
+const home = { id: 7, name: '林小满', mobile: '13800000001', is_default: 1 }
+it.each([
+  ['the usual address', [home], 7],
+  ['no address, which the mall may refuse', [], undefined],
+])('orders with %s where the price tells of none', async (_, book, address_id) => {
+  answer(leaseApi.order.preview, ({ data }) => ({
+    group_order_goods: [],
+    total_pay_money: '50.00',
+    address_info: data.address_id ? home : null,
+  }))
+  answer(mallApi.user.address, () => book as never)
+  const order = new URLSearchParams({
+    params: JSON.stringify({ num: 1, attr_id: 301 }),
+    lease_type: 'activity',
+  })
+  const app = await openApp(`/customAddons/LeaseMall/order/OrderSubmit?${order}`, { as: 'shopper' })
+  await app.tap('去支付')
+  const made = app.mall.callsOf(leaseApi.order.create).map(({ query }) => query.data as OrderData)
+  expect(made.map((data) => data.address_id)).toEqual([address_id])
+})
