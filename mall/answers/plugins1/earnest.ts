@@ -54,11 +54,12 @@ const shippingOf = (goodsId: number, after: number) =>
     ? { delivery_time_way: 1, shipping_days: 7 }
     : { delivery_time_way: 0, shipping_days: 0, send_goods_start_at: timeText(after) }
 
+const stateOf = (goods: Goods) => (isComing(goods) ? SaleState.coming : SaleState.running)
+
 /** Every goods has a presale of its own number; clothes have theirs later. */
 function presaleOf(goods: Goods, visit: Visit) {
   const { from, to } = periodAt(visit.now, isComing(goods))
   return {
-    status: isComing(goods) ? SaleState.coming : SaleState.running,
     presale_price: priceText(salePrice(goods.price, visit.guest, kind)),
     virtual_payment_num: isComing(goods) ? 0 : 60 + goods.id * 3,
     deposit_start_at: timeText(from),
@@ -83,16 +84,14 @@ answer(earnestApi.index, (_, visit) => {
 })
 
 answer(earnestApi.list, ({ status, ...page }, visit) => {
-  const rows = onSale(visit).map((goods) => ({
+  const goodsIn = onSale(visit).filter((goods) => stateOf(goods) === status)
+  const rows = goodsIn.map((goods) => ({
     id: goods.id,
     cover_pic: goods.gallery[0] ?? '',
     goods_name: goods.name,
     ...presaleOf(goods, visit),
   }))
-  return paged(
-    rows.filter((row) => row.status === status),
-    page,
-  )
+  return paged(rows, page)
 })
 
 answer(earnestApi.goods, ({ id }, visit) => {
@@ -101,6 +100,7 @@ answer(earnestApi.goods, ({ id }, visit) => {
   return {
     ...campaignGoods(goods, visit, kind),
     ...presaleOf(goods, visit),
+    status: stateOf(goods),
     ...shippingOf(goods.id, finalTo),
     deposit_price: priceText(depositOf(salePrice(goods.price, visit.guest, kind))),
     final_payment_start_at: timeText(finalFrom),
@@ -136,14 +136,12 @@ function stageOf(order: Order, visit: Visit) {
 }
 
 function orderReply(order: Order, visit: Visit): PresaleOrder {
-  const { id, no, createdAt, price } = order
+  const { id, createdAt, price } = order
   const { finalFrom, finalTo } = periodAt(createdAt)
   const deposit_price = priceText(depositIn(price))
   return {
     id,
-    order_no: no,
     order_status: stageOf(order, visit),
-    goods_status: visit.of(orders).statusOf(order),
     deposit_price,
     deposit_presale_price: priceText(price.total),
     depositPresaleActive: {
@@ -183,6 +181,8 @@ answer(earnestApi.order, ({ id }, visit) => {
   const order = ownOrder(id, visit)
   return {
     ...orderReply(order, visit),
+    order_no: order.no,
+    goods_status: visit.of(orders).statusOf(order),
     created_at: timeText(order.createdAt),
     remark: order.remark,
     shipping_money: priceText(order.price.shipping),

@@ -37,8 +37,6 @@ export interface PresaleTerms {
 }
 
 interface DepositPeriod {
-  /** `SaleState`: deposits are taken while it runs. */
-  status: number
   presale_price: Amount
   /** Buyers, as the mall counts them. */
   virtual_payment_num: number
@@ -53,26 +51,32 @@ export interface PresaleGoods extends DepositPeriod {
 }
 
 /** The goods at its presale price, with how that is paid. */
-export type PresaleDetail = GoodsRecord & DepositPeriod & Omit<PresaleTerms, 'final_payment_end_at'>
+export type PresaleDetail = GoodsRecord &
+  DepositPeriod &
+  Omit<PresaleTerms, 'final_payment_end_at'> & {
+    /** `SaleState`: deposits are taken while it runs. */
+    status: number
+  }
 
 export interface PresaleOrder {
   id: number
-  order_no: string
   /** `PresaleStatus`. */
   order_status: number
-  /** `OrderStatus` of the goods, which counts once all is paid. */
-  goods_status: number
   deposit_price: Amount
   deposit_presale_price: Amount
   /** Nothing once the mall has deleted the sale. */
   depositPresaleActive?: PresaleTerms | null
-  detail: Pick<OrderGoodsRecord, 'goods_name' | 'pic_url' | 'goods_attr_name' | 'num' | 'price'>[]
+  /** What was bought, where the mall tells it. */
+  detail?: Pick<OrderGoodsRecord, 'goods_name' | 'pic_url' | 'goods_attr_name' | 'num' | 'price'>[]
 }
 
 export interface PresaleOrderDetail extends PresaleOrder {
-  created_at: string
+  order_no?: string
+  /** `OrderStatus` of the goods, which counts once all is paid. */
+  goods_status?: number
+  created_at?: string
   remark?: string
-  shipping_money: Amount
+  shipping_money?: Amount
   address?: Omit<OrderAddressInfo, 'id'> | null
 }
 

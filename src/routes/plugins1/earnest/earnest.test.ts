@@ -3,7 +3,7 @@ import { mallApi } from '@/utils/api'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp, type OpenApp } from '@tests/kit'
 import { answer } from '@mall/engine'
-import { earnestApi } from './api'
+import { earnestApi, PresaleStatus } from './api'
 import { payments, shippingText, stageText } from './stages'
 
 const folder = '/plugins1/earnest'
@@ -125,6 +125,30 @@ describe('the orders', () => {
     expect(app.route).toBe(`${folder}/order/${after}`)
   })
 })
+
+it.each([
+  [PresaleStatus.finalDue, ['付尾款']],
+  [PresaleStatus.paid, ['提醒发货', '查看物流', '确认收货', '去评论']],
+])(
+  'offers what an order in stage %i may need, though the mall tells only of its payments',
+  async (stage, buttons) => {
+    const order = {
+      id: 805,
+      order_status: stage,
+      deposit_price: '20.00',
+      deposit_presale_price: '99.90',
+      depositPresaleActive: terms,
+    }
+    answer(earnestApi.orders, () => ({ list: [order], page_count: 1 }))
+    answer(earnestApi.order, () => order)
+    const app = await openApp(`${folder}/order/list?current=${stage}`, { as: 'shopper' })
+    expect(app.text).toMatch(/尾款.支付￥79\.90/)
+    for (const button of buttons) expect(app.has(button)).toBe(true)
+    await app.open(`${folder}/order/earnestDetail`, { id: order.id })
+    await app.tap(buttons[0] ?? '')
+    expect(app.has('收银台')).toBe(stage === PresaleStatus.finalDue)
+  },
+)
 
 const terms = {
   deposit_price: '10',

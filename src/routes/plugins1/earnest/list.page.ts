@@ -1,5 +1,6 @@
 import { h } from 'vue'
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
+import { inState } from '@/modules/goods/tabState'
 import { formatAddress } from '@/platform/pages'
 import { SaleState } from '@/utils/api/records/goods'
 import { handleTime } from '@/utils/values/dates'
@@ -9,9 +10,11 @@ import DepositClock from './DepositClock.vue'
 
 const goodsPage = ({ id }: { id: number }) => formatAddress({ route: './presellDetail', query: { id } })
 
+const list = inState(earnestApi.list)
+
 export default defineGoodsList({
   title: '预售商品',
-  list: earnestApi.list,
+  list,
   tabs: [
     { name: '正在预售', query: { status: SaleState.running } },
     { name: '即将预售', query: { status: SaleState.coming } },

@@ -2,11 +2,11 @@ import { OrderStatus } from '@/utils/api/records/order'
 import { handleTime } from '@/utils/values/dates'
 import { exactSubtract } from '@/utils/values/exact'
 import { moneyText } from '@/utils/values/money'
-import { PresaleStatus, type PresaleOrder, type PresaleTerms } from './api'
+import { PresaleStatus, type PresaleOrder, type PresaleOrderDetail, type PresaleTerms } from './api'
 
 const minutes = 'YYYY-MM-DD HH:mm'
 
-type Stage = Pick<PresaleOrder, 'order_status' | 'goods_status' | 'depositPresaleActive'>
+type Stage = Pick<PresaleOrderDetail, 'order_status' | 'goods_status' | 'depositPresaleActive'>
 type Prices = Pick<PresaleOrder, 'deposit_price' | 'deposit_presale_price'>
 type Shipping = Pick<PresaleTerms, 'delivery_time_way' | 'shipping_days' | 'send_goods_start_at'>
 
@@ -27,7 +27,7 @@ export function stageText({ order_status, goods_status, depositPresaleActive: te
   const texts: Record<number, string> = {
     [PresaleStatus.depositDue]: `${handleTime(terms?.final_payment_start_at, minutes)}开始支付尾款`,
     [PresaleStatus.finalDue]: `${handleTime(terms?.final_payment_end_at, minutes)}后超时支付尾款`,
-    [PresaleStatus.paid]: goodsTexts[goods_status] ?? (terms ? shippingText(terms) : ''),
+    [PresaleStatus.paid]: goodsTexts[goods_status ?? -1] ?? (terms ? shippingText(terms) : ''),
     [PresaleStatus.late]: '超时未支付尾款',
     [PresaleStatus.closed]: '订单已关闭',
   }

@@ -1,7 +1,7 @@
 import { defineOrderPage } from '@/modules/orders/defineOrderPage'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
-import { moneyText } from '@/utils/values/money'
+import { isNoAmount, moneyText } from '@/utils/values/money'
 import { earnestApi, type PresaleOrderDetail } from '../api'
 import { payments, stageText, statusTexts } from '../stages'
 import { usePresaleButtons } from './presaleButtons'
@@ -20,13 +20,13 @@ export default withQuery({ id: 0 }, ({ id }) =>
         goods: linesOf(order),
         amounts: {
           预售总价: moneyText(order.deposit_presale_price),
-          运费: moneyText(order.shipping_money),
+          运费: isNoAmount(order.shipping_money) ? undefined : moneyText(order.shipping_money),
           [deposit.name]: deposit.amount,
           [final.name]: final.amount,
         },
         lines: {
-          订单编号: { text: order.order_no, copy: true },
-          创建时间: handleTime(order.created_at),
+          订单编号: order.order_no && { text: order.order_no, copy: true },
+          创建时间: order.created_at && handleTime(order.created_at),
           买家留言: order.remark || undefined,
         },
       }

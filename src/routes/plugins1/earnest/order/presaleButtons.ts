@@ -4,7 +4,7 @@ import type { OrderButton, OrderDesk } from '@/modules/orders/orderButtons'
 import { mallApi } from '@/utils/api'
 import { OrderStatus } from '@/utils/api/records/order'
 import { exactSubtract } from '@/utils/values/exact'
-import { earnestApi, PresaleStatus, type PresaleOrder } from '../api'
+import { earnestApi, PresaleStatus, type PresaleOrder, type PresaleOrderDetail } from '../api'
 
 const { order: mallOrder } = mallApi
 const quiet = { showLoading: true }
@@ -31,8 +31,9 @@ const names = {
   comment: '去评论',
 }
 type PresaleAction = keyof typeof names
+type PaidOrder = PresaleOrder & Pick<PresaleOrderDetail, 'goods_status'>
 
-/** Once all is paid it depends on where the goods are. */
+/** Once all is paid it depends on where the goods are. Where the mall doesn't tell, it may refuse. */
 const byGoods: Record<number, PresaleAction[]> = {
   [OrderStatus.paid]: ['remind'],
   [OrderStatus.shipped]: ['wuliu', 'confrim'],
@@ -40,10 +41,13 @@ const byGoods: Record<number, PresaleAction[]> = {
   [OrderStatus.completed]: ['wuliu'],
 }
 
-function actionsOf({ order_status, goods_status }: PresaleOrder): PresaleAction[] {
+function actionsOf({ order_status, goods_status }: PaidOrder): PresaleAction[] {
   if (order_status === PresaleStatus.depositDue) return ['cancel', 'pay']
   if (order_status === PresaleStatus.finalDue) return ['final_pay']
-  return order_status === PresaleStatus.paid ? (byGoods[goods_status] ?? []) : []
+  if (order_status !== PresaleStatus.paid) return []
+  return goods_status === undefined
+    ? ['remind', 'wuliu', 'confrim', 'comment']
+    : (byGoods[goods_status] ?? [])
 }
 
 const mainActions: PresaleAction[] = ['pay', 'final_pay', 'confrim', 'comment']
@@ -81,7 +85,7 @@ export function usePresaleButtons(from?: 'detail') {
       openPage('/plugins/pages/comment/edit', { order_id: id }, { on: { update: changed } }),
   }
 
-  return (order: PresaleOrder): OrderButton<PresaleOrder>[] =>
+  return (order: PaidOrder): OrderButton<PresaleOrder>[] =>
     actionsOf(order).map((key) => ({
       key,
       name: names[key],

@@ -2,7 +2,7 @@ import type { OrderContent } from '@/modules/orders/types'
 import type { PresaleOrder } from '../api'
 import { payments, stageText, statusTexts } from '../stages'
 
-export const linesOf = ({ detail }: PresaleOrder) =>
+export const linesOf = ({ detail = [] }: PresaleOrder) =>
   detail.map(({ goods_attr_name: attr, ...line }) => ({ ...line, attr }))
 
 export function presaleOrder(order: PresaleOrder) {

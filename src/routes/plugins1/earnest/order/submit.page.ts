@@ -7,6 +7,7 @@ import type { CouponRecord } from '@/utils/api/records/coupon'
 import type { SubmitRequest } from '@/utils/api/records/checkout'
 import type { CallOptions } from '@/utils/server/contract'
 import { withQuery } from '@/utils/page/withQuery'
+import { given } from '@/utils/server/failure'
 import { earnestApi } from '../api'
 import PaymentStages from './PaymentStages.vue'
 import { depositTrade, presaleOrders } from './presaleButtons'
@@ -19,7 +20,7 @@ export default withQuery({ params: '', type: '' }, ({ params, type }) => {
   let coupons: CouponRecord[] | undefined
 
   async function preview(request: SubmitRequest, options?: CallOptions) {
-    const shown = await earnestApi.orderpreview(request, options)
+    const shown = await given(earnestApi.orderpreview(request, options))
     const { coupon, ...others } = shown.marketing?.deduct ?? {}
     if (coupon?.list?.length) coupons ??= coupon.list
     return {
