@@ -7,7 +7,13 @@ import { paged } from '../engine/paging'
 import { sample } from '../engine/samples'
 import { catalogue, type Goods } from '../stock/goods/goods'
 import { goodsRecord, salePrice } from '../stock/goods/goodsReplies'
-import { activityTimes, groupBuys, groupSize, type GroupBuyKind } from '../stock/campaigns/groupBuys'
+import {
+  activityState,
+  activityTimes,
+  groupBuys,
+  groupSize,
+  type GroupBuyKind,
+} from '../stock/campaigns/groupBuys'
 import { create } from './trade'
 
 /** The words for `GroupBuyStatus`. */
@@ -94,10 +100,9 @@ export function answerGroupBuy(edition: GroupBuyEdition, place: Place) {
     const goods = visit
       .of(catalogue)
       .search({ sort: 'sales' })
-      .filter(({ state }) => state !== 'sold out')
-    const activities = goods.map((one) => ({ ...activity(one, visit), cover_pic: one.gallery[0] }))
+      .filter((one) => one.state !== 'sold out' && activityState(one) === query.status)
     return paged(
-      activities.filter(({ status }) => status === query.status),
+      goods.map((one) => ({ ...activity(one, visit), cover_pic: one.gallery[0] })),
       query,
     )
   })
@@ -138,8 +143,6 @@ export function answerGroupBuy(edition: GroupBuyEdition, place: Place) {
       surplus_time: groups.secondsLeft(group),
       surplus_size: groups.missing(group),
       win_time: Math.floor(groups.endedAt(group) / 1000),
-      order_status: groups.stateOf(group),
-      is_join: order ? 1 : 0,
       list: groups.members(group),
       goods: goodsForGroups(goods, visit, kind),
       group_check_content: question,

@@ -25,13 +25,14 @@ export const groupSize = (goodsId: number) => 2 + (goodsId % 3)
 
 const clothes = 4
 
+const isComing = ({ categoryId }: Goods) => Math.floor(categoryId / 10_000) === clothes
+export const activityState = (goods: Goods) => (isComing(goods) ? SaleState.coming : SaleState.running)
+
 /** When the goods are sold to groups: clothes not before tomorrow. */
-export function activityTimes({ categoryId }: Goods, now: number) {
-  const isComing = Math.floor(categoryId / 10_000) === clothes
+export function activityTimes(goods: Goods, now: number) {
   const seconds = (days: number) => (midnightOf(now) + days * dayMs) / 1000
   return {
-    status: isComing ? SaleState.coming : SaleState.running,
-    start_at: seconds(isComing ? 1 : -2),
+    start_at: seconds(isComing(goods) ? 1 : -2),
     end_at: seconds(5),
   }
 }
@@ -143,7 +144,7 @@ class GroupBuys {
   /** Those that can be joined, the newest first. */
   openOf(goodsId: number) {
     const goods = this.mall.of(catalogue).find(goodsId)
-    if (activityTimes(goods, this.mall.now()).status === SaleState.coming) return []
+    if (isComing(goods)) return []
     this.seedOpen(goodsId)
     return [...this.groups.values()]
       .filter((group) => group.goodsId === goodsId && this.members(group).length > 0)

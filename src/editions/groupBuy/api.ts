@@ -16,9 +16,10 @@ export interface GroupMember {
   is_creator?: number
 }
 
-/** A group that people can still join. */
+/** A group that people can still join; malls name its number in one of two ways. */
 export interface OpenGroup {
-  id: number
+  id?: number
+  open_group_id?: number
   team_list: GroupMember[]
   /** Places that are still free. */
   surplus_size: number
@@ -30,8 +31,6 @@ export interface OpenGroup {
 
 export interface GroupBuyActivity {
   id: number
-  /** `SaleState`. */
-  status: number
   title: string
   cover_pic: string
   group_size: number
@@ -76,10 +75,9 @@ export interface GroupBuyGroup {
   surplus_time: number
   surplus_size: number
   /** When the group was full, or had run out of time. */
-  win_time: Moment
-  order_status?: number
-  /** 0: who asks isn't in it. */
-  is_join: number
+  win_time?: Moment
+  /** 0: who asks isn't in it. Where it is missing, who is in it has `num` pieces. */
+  is_join?: number
   list?: GroupMember[]
   /** Gone once the mall no longer has it. */
   goods?: GroupGoods
@@ -111,6 +109,7 @@ export function groupBuyCalls(addon: string) {
   return coreApi(`${addon}/v1/default`, {
     numbers: ['surplus_time'],
     index: get<{}, DiyPage>('index'),
+    /** `status` is a `SaleState`. */
     activities: get<PageQuery & { status: number }, PageList<GroupBuyActivity>>('list'),
     goods: get<{ active_id: number }, GroupBuyGoods>('detail'),
     openGroups: get<PageQuery & { active_id: number }, PageList<OpenGroup>>('group-list'),

@@ -1,5 +1,6 @@
 import { h } from 'vue'
 import { withQuery } from '@/utils/page/withQuery'
+import { given } from '@/utils/server/failure'
 import { readDate } from '@/utils/values/dates'
 import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import { defineGoodsPage } from '@/modules/goods/defineGoodsPage'
@@ -13,7 +14,7 @@ export function defineGroupBuyGoods(edition: GroupBuyEdition) {
   return withQuery({ active_id: 0 }, ({ active_id }) =>
     defineGoodsPage({
       async load() {
-        const goods = await edition.api.goods({ active_id })
+        const goods = await given(edition.api.goods({ active_id }))
         return { ...pricedForGroups(goods, edition), commander: timedGroups(goods.commander) }
       },
       sales({ id: proId, price, original_price, start_at, end_at, group_check_content: question }) {

@@ -2,6 +2,7 @@ import { h } from 'vue'
 import { formatAddress } from '@/platform/pages'
 import { SaleState } from '@/utils/api/records/goods'
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
+import { inState } from '@/modules/goods/tabState'
 import { told } from '@/utils/values/told'
 import ActivityTimes from './ActivityTimes.vue'
 import type { GroupBuyEdition } from './api'
@@ -10,9 +11,10 @@ export const activityPage = (active_id: number) =>
   formatAddress({ route: './goodsDetail', query: { active_id } })
 
 export function defineGroupBuyList({ api }: GroupBuyEdition) {
+  const list = inState(api.activities)
   return defineGoodsList({
     title: '拼团活动',
-    list: api.activities,
+    list,
     tabs: [
       { name: '正在进行', query: { status: SaleState.running } },
       { name: '即将开始', query: { status: SaleState.coming } },

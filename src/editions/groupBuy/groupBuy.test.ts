@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { addonCalls } from '@/utils/api/addons'
-import { answer } from '@mall/engine'
+import { answer, type Visit } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { catalogue } from '@mall/stock/goods/goods'
 import { goodsRecord } from '@mall/stock/goods/goodsReplies'
@@ -76,6 +76,31 @@ it('joins one of all the groups that are open', async () => {
   expect(JSON.parse(app.query?.params ?? '')).toMatchObject({ active_id: 3, open_group_id: 1_000_311 })
 })
 
+function soldToGroups(visit: Visit) {
+  const goods = goodsRecord(visit.of(catalogue).find(3), visit)
+  const attr = goods.attr.map((sku) => ({ ...sku, group_buy_price: sku.price }))
+  return { ...goods, attr, start_at: 0, end_at: 0, total_num: 0, surplus_stock: 9, group_size: 2, count: 0 }
+}
+
+it.each([
+  [{ id: 915 }, '/plugins/pages/order/submit'],
+  [{ open_group_id: 915 }, '/plugins/pages/order/submit'],
+  [{}, '/plugins/group_buy/goodsDetail'],
+])('joins the group %j, and never opens one of its own instead', async (number, route) => {
+  answer(groupBuy.api.goods, (_, visit) => ({
+    ...soldToGroups(visit),
+    end_at: visit.now / 1000 + 60,
+    commander: [{ ...number, team_list: [], surplus_size: 1, surplus_time: 600, is_join: 0 }],
+  }))
+  const app = await openApp('/plugins/group_buy/goodsDetail?active_id=3', { as: 'shopper' })
+  await app.tap('去拼团')
+  if (app.has('暂时无法进入该团')) return expect(app.route).toBe(route)
+  await app.tap('100g 罐装')
+  await app.tap('去拼团', 1)
+  expect(app.route).toBe(route)
+  expect(JSON.parse(app.query?.params ?? '')).toMatchObject({ open_group_id: 915 })
+})
+
 it('has who waits in a group invite to it, and join no other where the activity says so', async () => {
   const app = await openApp('/plugins/group_buy/goodsDetail?active_id=7', { as: 'shopper' })
   await app.tap('去拼团')
@@ -125,18 +150,8 @@ it('pays an order that waits, and shows its group', async () => {
 it('sells from the first moment of its activity to the last, also to who has the page open', async () => {
   let start_at = 0
   answer(groupBuy.api.goods, (_, visit) => {
-    const goods = goodsRecord(visit.of(catalogue).find(3), visit)
     start_at ||= Date.now() / 1000 + 60
-    return {
-      ...goods,
-      attr: goods.attr.map((sku) => ({ ...sku, group_buy_price: sku.price })),
-      start_at,
-      end_at: start_at + 60,
-      total_num: 0,
-      surplus_stock: 9,
-      group_size: 2,
-      count: 0,
-    }
+    return { ...soldToGroups(visit), start_at, end_at: start_at + 60 }
   })
   const app = await openApp('/plugins/group_buy/goodsDetail?active_id=3', { as: 'shopper' })
   expect(app.text).toContain('活动未开始')

@@ -6,5 +6,7 @@ export const endOf = ({ surplus_time }: { surplus_time: number }) => inSeconds(s
 
 export type TimedGroup = OpenGroup & { endsAt: number }
 
+export const numberOf = ({ id, open_group_id }: OpenGroup) => open_group_id ?? id
+
 export const timedGroups = (groups: readonly OpenGroup[] = []): TimedGroup[] =>
   groups.map((group) => ({ ...group, endsAt: endOf(group) }))

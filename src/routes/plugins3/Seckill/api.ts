@@ -5,10 +5,8 @@ import type { Amount } from '@/utils/values/money'
 
 export interface SeckillItem {
   id: number
-  goods_id: number
-  activity_id: number
-  /** `SaleState`. */
-  status: number
+  goods_id?: number
+  activity_id?: number
   title: string
   cover_pic: string
   /** The lowest. */
@@ -23,5 +21,6 @@ export interface SeckillItem {
 
 export const seckillApi = coreApi('seckill/v1/default', {
   numbers: ['sale_percent'],
+  /** `status` is a `SaleState`. */
   list: get<PageQuery & { status: number }, PageList<SeckillItem>>('list'),
 })

@@ -1,5 +1,6 @@
 import { h } from 'vue'
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
+import { inState } from '@/modules/goods/tabState'
 import { seckillPage } from '@/decorate/campaigns/seckill'
 import { SaleState } from '@/utils/api/records/goods'
 import { seckillApi } from './api'
@@ -8,9 +9,11 @@ import SoldShare from './SoldShare.vue'
 
 const buttons: Record<number, string> = { [SaleState.running]: '立即抢购', [SaleState.over]: '查看商品' }
 
+const list = inState(seckillApi.list)
+
 export default defineGoodsList({
   title: '限时秒杀',
-  list: seckillApi.list,
+  list,
   tabs: [
     { name: '抢购中', query: { status: SaleState.running } },
     { name: '即将开始', query: { status: SaleState.coming } },
@@ -27,7 +30,7 @@ export default defineGoodsList({
   link: seckillPage,
   button: (item) => ({
     name: buttons[item.status] ?? '立即查看',
-    goods: { id: item.goods_id },
+    goods: { id: item.goods_id ?? item.id },
     opens: seckillPage(item),
   }),
 })
