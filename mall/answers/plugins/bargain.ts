@@ -75,6 +75,7 @@ answer(bargainApi.goods, ({ active_id }, visit) => {
     is_specified_level: 0,
     coupon_list: [],
     every_num: 1,
+    goods_id: goods.id,
     bargain_active_status: status,
     start_time,
     end_time,

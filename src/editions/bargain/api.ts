@@ -25,17 +25,18 @@ export interface BargainActivity {
 
 /** A goods at its usual price, with the activity that lets friends cut it. */
 export interface BargainGoods extends GoodsRecord {
+  goods_id: number
   /** `ActivityState`. */
   bargain_active_status: number
-  start_time: Moment
+  start_time?: Moment
   end_time: Moment
   min_price: Amount
   /** People who have joined. */
   participant: number
   /** HTML. */
-  rules: string
+  rules?: string
   /** The running bargain of who asks; 0: none. */
-  bargain_order_id: number
+  bargain_order_id?: number
 }
 
 export interface BargainHelper {

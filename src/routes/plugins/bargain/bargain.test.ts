@@ -18,6 +18,15 @@ it('starts a new bargain for who has bought the last one', async () => {
   expect(app.route).toBe('/plugins/bargain/goodsDetail')
 })
 
+it('sells the goods itself, not those with the number of its activity', async () => {
+  const app = await openApp('/plugins/bargain/goodsDetail?active_id=12', { as: 'shopper' })
+  const goods = await bargainApi.goods({ active_id: 12 })
+  answer(bargainApi.goods, () => ({ ...goods, id: 5 }))
+  await app.pullDown()
+  await app.tap('立即购买')
+  expect([app.route, app.query?.proId]).toEqual(['/plugins/pages/goods/detail', '12'])
+})
+
 it('sells at the price that a friend has cut, once', async () => {
   const app = await openApp('/plugins/bargain/index', { as: 'shopper' })
   // An older one that waits to be bought.
