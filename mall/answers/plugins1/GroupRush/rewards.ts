@@ -37,7 +37,6 @@ answer(groupRushApi.draws, ({ order_id, ...page }, visit) => {
     const values: Record<number, string> = { [RewardType.goods]: goods.goods_name, [RewardType.score]: '88' }
     return [
       {
-        id,
         created_at: String(updated_at),
         group_status_text,
         groupOrder: {
@@ -117,7 +116,6 @@ answer(groupRushApi.shares, (page, visit) => {
       records.map(({ id, amount, time, reason }) => {
         const paid = Math.min(periods, Math.floor((visit.now - time) / (7 * dayMs)))
         return {
-          id,
           code: `GQ${id}`,
           share_num: amount / 100,
           create_at: timeText(time),
@@ -162,7 +160,7 @@ function dividendsOf(visit: Visit) {
   return Array.from({ length: periods }, (_, week) => {
     const at = visit.now - week * 7 * dayMs
     const held = records.filter(({ time }) => time < at).reduce((sum, { amount }) => sum + amount, 0)
-    return { id: week, created_at: timeText(at), desc: `第${periods - week}期股份分红`, cents: held / 10 }
+    return { created_at: timeText(at), desc: `第${periods - week}期股份分红`, cents: held / 10 }
   }).filter(({ cents }) => cents)
 }
 
@@ -187,8 +185,7 @@ answer(groupRushApi.earnings, (page, visit) => {
     .of(wallet)
     .entries(visit.user.user_id, 'balance')
     .filter(({ reason }) => reason === '兑换股份')
-    .map(({ id, time, reason, amount }) => ({
-      id,
+    .map(({ time, reason, amount }) => ({
       created_at: timeText(time),
       desc: reason,
       change_type: 'sub',

@@ -57,12 +57,11 @@ export interface GroupRushGoods extends GoodsRecord {
 }
 
 export interface GroupRushDraw {
-  id: number
   created_at?: string
   group_status_text: string
   groupOrder?: {
-    id: number
-    activity_id: number
+    id?: number
+    activity_id?: number
     order_no: string
     goods?: { cover_pic?: string; goods_name?: string } | null
     price?: Amount
@@ -79,7 +78,6 @@ export interface GroupRushDraw {
 export const RewardType = { money: 1, goods: 2, score: 3 } as const
 
 interface ShareRecord {
-  id: number
   code: string
   share_num: Amount
   create_at: string
@@ -91,14 +89,12 @@ interface ShareRecord {
 }
 
 interface Dividend {
-  id: number
   created_at: string
   desc: string
   bonus_money?: Amount
 }
 
 interface Earning {
-  id: number
   created_at: string
   desc: string
   change_type: string
@@ -117,7 +113,7 @@ export interface ShareMethod {
   label: string
   value: Amount
   /** What one share costs in it. */
-  price: Amount
+  price?: Amount
 }
 
 export interface ShareExchange {

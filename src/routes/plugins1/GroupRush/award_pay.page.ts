@@ -4,6 +4,7 @@ import { defineCheckout } from '@/modules/checkout/defineCheckout'
 import orderAddress from '@/modules/orderPieces/orderAddress.vue'
 import type { OrderPreview } from '@/utils/api/records/checkout'
 import { withQuery } from '@/utils/page/withQuery'
+import { given } from '@/utils/server/failure'
 import { groupRushApi, type PrizePreview } from './api'
 
 /** The address that the mall was asked with; it tells where that is, but not always which one. */
@@ -33,8 +34,8 @@ export default withQuery(
     defineCheckout({
       order: { address_id },
       async preview({ data: { address_id: asked } }) {
-        const prize = await groupRushApi.reward_Order_preview({ id, activity_id, address_id: asked || '' })
-        return asOrder(prize, asked)
+        const prize = groupRushApi.reward_Order_preview({ id, activity_id, address_id: asked || '' })
+        return asOrder(await given(prize), asked)
       },
       create: groupRushApi.reward_create,
       body: ({ data }) => ({

@@ -10,10 +10,20 @@ function rewardText({ reward_type, reward_value }: GroupRushDraw) {
   return reward_type === RewardType.score ? withUnit(reward_value, scoreName()) : reward_value
 }
 
-function claim({ groupOrder, reward_type, is_receive }: GroupRushDraw) {
-  if (!groupOrder || reward_type !== RewardType.goods || is_receive !== 0) return []
-  const query = { order_id: groupOrder.id, activity_id: groupOrder.activity_id }
-  return [{ name: '立即领取', opens: formatAddress({ route: '/plugins1/GroupRush/award_pay', query }) }]
+const folder = '/plugins1/GroupRush'
+/** Its orders lead to their draws. */
+const succeeded = `${folder}/order/list?index=3`
+
+/** `asked` is the order whose draws are shown, if only one's are. */
+function claim(
+  { groupOrder, reward_type, is_receive }: GroupRushDraw,
+  asked: { activity_id: string; order_id: string },
+) {
+  if (reward_type !== RewardType.goods || is_receive !== 0) return []
+  const order_id = groupOrder?.id ?? asked.order_id
+  const query = { order_id, activity_id: groupOrder?.activity_id ?? asked.activity_id }
+  const opens = order_id ? formatAddress({ route: `${folder}/award_pay`, query }) : succeeded
+  return [{ name: '立即领取', opens }]
 }
 
 export default withQuery({ activity_id: '', order_id: '' }, (query) =>
@@ -39,7 +49,7 @@ export default withQuery({ activity_id: '', order_id: '' }, (query) =>
         获得抽奖结果: [draw.reward_name, rewardText(draw)].filter(Boolean).join(' '),
       },
       note: draw.text,
-      actions: claim(draw),
+      actions: claim(draw, query),
     }),
   }),
 )

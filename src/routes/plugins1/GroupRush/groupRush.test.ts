@@ -112,6 +112,18 @@ describe('a prize', () => {
     expect(app.has('立即领取')).toBe(false)
   })
 
+  it.each([
+    ['?order_id=813&activity_id=1', '/award_pay', { order_id: '813', activity_id: '1' }],
+    // Each order there leads to its own draws.
+    ['', '/order/list', { index: '3' }],
+  ])('is claimed from the draws%s, though they don’t name their order', async (query, page, asked) => {
+    const draw = { group_status_text: '拼团成功', reward_name: '商品', reward_type: 2, text: '' }
+    answer(groupRushApi.draws, () => ({ list: [{ ...draw, is_receive: 0 }], page_count: 1 }))
+    const app = await openApp(`${folder}/drawlottery_list${query}`, { as: 'shopper' })
+    await app.tap('立即领取')
+    expect([app.route, app.query]).toEqual([folder + page, asked])
+  })
+
   it('waits for an address', async () => {
     const app = await openApp(`${folder}/award_pay?order_id=813&activity_id=1`, { as: 'shopper' })
     answer(groupRushApi.reward_Order_preview, () => ({

@@ -1,5 +1,6 @@
 import { defineComponent, h, ref } from 'vue'
 import { defineTransfer } from '@/modules/transfer/defineTransfer'
+import { given } from '@/utils/server/failure'
 import { exactMultiply } from '@/utils/values/exact'
 import { told } from '@/utils/values/told'
 import { groupRushApi } from '../api'
@@ -11,7 +12,7 @@ export default defineComponent(() => {
   const page = defineTransfer({
     title: '兑换股份',
     async load() {
-      const terms = await groupRushApi.shareExchange()
+      const terms = await given(groupRushApi.shareExchange())
       payment_type.value ||= terms.methods?.[0]?.id ?? ''
       return terms
     },
@@ -27,7 +28,7 @@ export default defineComponent(() => {
     gives: (amount, { methods = [] }) => ({
       label: '需要',
       value: methods
-        .flatMap(({ label, price }) => told`${exactMultiply(amount, price)}${label}` ?? [])
+        .flatMap(({ label, price }) => told`${price && exactMultiply(amount, price)}${label}` ?? [])
         .join(' 或 '),
     }),
     button: '确认兑换',
