@@ -62,7 +62,7 @@ answer(subscribeApi.detail, ({ active_id }, visit) => {
   const { subscribe_time, use_time } = periods(visit)
   return {
     type: goods ? 1 : 2,
-    is_store: Number(isInStores ?? false),
+    is_store: isInStores ? undefined : 0,
     banner: pictures,
     title: name,
     price: priceText(price),

@@ -58,7 +58,7 @@ export interface SubscribeDetail {
   /** 1: goods, which are reserved elsewhere. */
   type: number
   /** 0: there is no store to choose. */
-  is_store: number
+  is_store?: number
   /** Addresses of pictures. */
   banner?: string[]
   title: string
