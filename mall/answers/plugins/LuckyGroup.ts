@@ -71,7 +71,7 @@ answer(luckyGroupApi.toPay, ({ id }, visit) => {
 answer(luckyGroupApi.result, ({ order_id }, visit) => {
   const book = visit.of(luckyOrders)
   const order = book.own(visit, order_id)
-  const { goods, created_at, total_pay_price } = book.reply(order)
+  const { goods, total_pay_price } = book.reply(order)
   return {
     goods_id: order.price.lines[0]?.goodsId ?? 0,
     goods_name: goods?.goods_name ?? '',
@@ -79,7 +79,6 @@ answer(luckyGroupApi.result, ({ order_id }, visit) => {
     money: total_pay_price,
     surplus_second: book.secondsLeft(order),
     counts: book.waiting,
-    created_at,
     list: latestPurchases(visit)
       .slice(0, 8)
       .map(({ buyer, goods: bought }, id) => ({

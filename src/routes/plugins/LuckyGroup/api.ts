@@ -41,8 +41,8 @@ export interface LuckyConfig {
 }
 
 interface LuckyResult extends GroupResult {
-  goods_id: number
-  list: { id: number; avatar_url?: string; text: string }[]
+  goods_id?: number
+  list?: { id: number; avatar_url?: string; text: string }[]
 }
 
 interface LuckyPeriod {

@@ -47,5 +47,5 @@ export interface GroupResult {
   /** How many people queue. */
   counts: number
   /** When the group was opened. */
-  created_at: string
+  created_at?: string
 }
