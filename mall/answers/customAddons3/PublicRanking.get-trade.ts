@@ -12,9 +12,10 @@ import { sample } from '../../engine/samples'
 import { catalogue } from '../../stock/goods/goods'
 import { campaignGoods, salePrice } from '../../stock/goods/goodsReplies'
 import { bills } from '../../stock/money/bills'
-import { orders } from '../../stock/orders/orders'
+import { orders, type Order } from '../../stock/orders/orders'
 import { equityAccounts, rankingKind, rankingQueue } from '../../stock/campaigns/rankingQueue'
 import { sumOf } from '../../stock/people/teamOrders'
+import { paymentApi } from '@/utils/phone/pay'
 
 const folder = '/customAddons3/PublicRanking'
 
@@ -57,14 +58,22 @@ answer(publicRankingApi.getGoodsDetail, ({ goods_id }, visit) => {
 
 const placesOf = (visit: Visit) => visit.of(rankingQueue).placesOf(visit.user.user_id)
 
-answer(publicRankingApi.getPayResult, ({ trade_id }, visit) => {
-  const book = visit.of(orders)
+const tradeOf = ({ id, price }: Order, cents = price.total) => ({
+  pay_fee: priceText(cents),
+  goods_id: price.lines[0]?.goodsId ?? 0,
+  order_id: id,
+})
+answer(paymentApi.trade, ({ trade_id }, visit) => {
   // Those of the past were paid under their own number.
   const past = placesOf(visit).find(({ order }) => order.id === trade_id)
-  const order = past?.order ?? book.own(visit.user.user_id, visit.of(bills).find(trade_id).orderIds[0] ?? 0)
-  if (!order.paidAt) refuse('订单未支付')
-  const { lines, total } = order.price
-  return { pay_fee: priceText(total), goods_id: lines[0]?.goodsId ?? 0, order_id: order.id }
+  if (past) return tradeOf(past.order)
+  const { cents, isInPoints, orderIds } = visit.of(bills).find(trade_id)
+  if (isInPoints) return {}
+  const order = visit
+    .of(orders)
+    .ofUser(visit.user.user_id)
+    .find(({ id }) => orderIds.includes(id))
+  return order ? tradeOf(order, cents) : { pay_fee: priceText(cents) }
 })
 
 type Place = ReturnType<typeof placesOf>[number]

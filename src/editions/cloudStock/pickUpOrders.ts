@@ -1,5 +1,5 @@
 import type { Tone } from '@/modules/records/types'
-import { renewable } from '@/modules/cashier/trades'
+import { knownAmount, renewable } from '@/modules/cashier/trades'
 import { addressButton } from '@/modules/orders/addressButton'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import type { OrderButton } from '@/modules/orders/orderButtons'
@@ -32,7 +32,9 @@ const payAgain: Button = {
   async act({ id }, { openCashier }) {
     const trade = await renewable(() => cloudStockApi.payAgain({ order_id: id }))
     const isPaid = () => isAgentPickUpPaid(id)
-    openCashier({ ...trade, isPaid }, '', `${resultPage}?type=pickup`, `${resultPage}?type=replenish_f`)
+    const [paidPage, failPage] = [`${resultPage}?type=pickup`, `${resultPage}?type=replenish_f`]
+    const subject = `提货单 ${id}`
+    await openCashier({ ...trade, isPaid, subject }, await knownAmount(trade), paidPage, failPage)
   },
 }
 

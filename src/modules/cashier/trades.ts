@@ -1,12 +1,30 @@
 import { mallApi } from '@/utils/api'
 import { OrderStatus, type OrderRecord } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
-import { hasMoney } from '@/utils/phone/pay'
+import { hasMoney, paymentApi } from '@/utils/phone/pay'
+import { answered, given } from '@/utils/server/failure'
 import { exactAdd } from '@/utils/values/exact'
 
 /** Whether a trade is paid, or its order is: by another trade, such as on another phone. */
-export async function isSettled({ trade_id, isPaid }: Pick<PayOrder, 'trade_id' | 'isPaid'> = {}) {
-  return Boolean(trade_id && (await hasMoney(trade_id))) || ((await isPaid?.()) ?? false)
+export async function isTradePaid({ trade_id, isPaid }: Pick<PayOrder, 'trade_id' | 'isPaid'> = {}) {
+  if (trade_id && (await hasMoney(trade_id))) return true
+  // The mall may have forgotten an order that nobody has paid.
+  const { code, data } = await answered(isPaid?.() ?? Promise.resolve(false))
+  return code === 0 && data
+}
+
+type Priced = Pick<PayOrder, 'trade_id' | 'rand_rule' | 'is_enable_rand_fee'>
+
+/** What a trade comes to, where the mall tells. A random reduction is told by the page, and comes off what it shows. */
+export async function tradeAmount({ trade_id, rand_rule, is_enable_rand_fee }: Priced = {}) {
+  if (!trade_id || rand_rule?.length || is_enable_rand_fee === 1) return undefined
+  return (await given(paymentApi.trade({ trade_id }))).pay_fee
+}
+
+/** The same for a cashier whose page doesn't know: nothing where nobody does. */
+export async function knownAmount(trade: Priced) {
+  const reply = await answered(tradeAmount(trade)).catch(() => undefined)
+  return reply?.data ?? ''
 }
 
 /** A trade with the call that has brought it: a second try to pay needs a fresh one. */

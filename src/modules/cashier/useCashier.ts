@@ -1,22 +1,24 @@
-import { computed, reactive, ref, shallowRef } from 'vue'
+import { computed, onScopeDispose, reactive, ref, shallowRef } from 'vue'
 import { formatAddress, handOver, onPageShow, openPage, usePage } from '@/platform/pages'
 import { startLoading } from '@/platform/loading'
+import { pause } from '@/platform/pause'
 import { previewPictures } from '@/platform/pictures'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import { PayType, type PaymentReply, type PaymentRequest, type PayOrder } from '@/utils/api/records/payment'
 import { isInstallAddons } from '@/utils/mall/addons'
-import { isInternalType, isPaid, phoneParameters, setPay, type PayResult } from '@/utils/phone/pay'
+import { isInternalType, phoneParameters, setPay, waitForMoney, type PayResult } from '@/utils/phone/pay'
 import type { ApiReply } from '@/utils/server/contract'
 import { accepted, answered } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/session/useSubmit'
-import { moneyText } from '@/utils/values/money'
+import { isSameAmount, moneyText, type Amount } from '@/utils/values/money'
 import type {} from '../cards/quickPay'
 import { askPayPassword } from '../payPassword/askPayPassword'
 import { cashierApi } from './cashierApi'
 import { cardItem, choiceFields, quickPay } from './payChoice'
 import { goOnPaid, resultAddress, storeSource, tellsResult } from './resultAddress'
-import { isSettled } from './trades'
+import { openTrades } from './openTrades'
+import { isTradePaid, tradeAmount } from './trades'
 import { scoreGameSource, usePayChoice, type PayChoiceOptions } from './usePayChoice'
 
 export interface CashierOptions extends PayChoiceOptions {
@@ -33,12 +35,16 @@ function alipayPage(reply: PaymentReply | null, { trade_id }: PaymentRequest) {
   if (typeof reply !== 'object' || !reply?.zfbUrl) return undefined
   const { zfbUrl, orderId } = reply
   // Add-ons number their orders themselves: only the server can say which of the mall's this is.
-  const query = { zfbUrl: JSON.stringify(zfbUrl), ...(orderId ? { orderId } : { trade_id }) }
+  const query = { zfbUrl: JSON.stringify(zfbUrl), orderId, trade_id }
   return formatAddress({ route: '/plugins/pages/order/zfbPayGuide', query })
 }
 
 /** A card may have expired as well, or a way to pay be closed: those leave the trade as it is. */
 const closedWords = /(订单|交易|支付单)[^，,。]*(关闭|失效|过期|取消)/
+/** Refusals that say nothing of the trade. */
+const otherWords = /密码|余额|卡|支付方式|登录|已支付/
+/** Payment apps may never answer. */
+const patienceMs = 60_000
 
 /** Of a large amount, which the person transfers at the bank later: nothing has been paid yet. */
 const transferIdentifier = (reply: PaymentReply | null) =>
@@ -55,6 +61,8 @@ export function useCashier(options: CashierOptions) {
   /** The trade of an earlier press that may have been paid meanwhile. */
   const attempted = shallowRef<{ trade_no: string; trade_id?: number }>()
   const isConfirming = ref(false)
+  /** A payment app has this trade, or the bank, and may pay it when nobody waits any more. */
+  const isSent = ref(false)
   /** A pay password of the host's that the mall has refused: it isn't sent again. */
   const refusedPassword = ref<string>()
 
@@ -62,6 +70,7 @@ export function useCashier(options: CashierOptions) {
     resultAddress(target, payCode, { source: options.source(), trade_id: options.order()?.trade_id })
 
   function finish() {
+    openTrades.end(options.order())
     attempted.value = undefined
     isConfirming.value = false
     isPaidByCode.value = false
@@ -71,7 +80,20 @@ export function useCashier(options: CashierOptions) {
 
   /** Whether an earlier try has been paid after all. Without an answer nothing else is tried. */
   const isPaidMeanwhile = async () =>
-    attempted.value !== undefined && isSettled({ ...attempted.value, isPaid: options.order()?.isPaid })
+    attempted.value !== undefined && isTradePaid({ ...attempted.value, isPaid: options.order()?.isPaid })
+
+  /** From now on the trade may be paid wherever the person is. */
+  function send(sent = true) {
+    isSent.value = sent
+    openTrades.note(options.order(), { isSent: sent, isRefused: false })
+  }
+  const noteSeen = () => openTrades.note(options.order(), { seenAt: Date.now() })
+  const noteHidden = () => document.hidden && noteSeen()
+  document.addEventListener('visibilitychange', noteHidden)
+  onScopeDispose(() => {
+    document.removeEventListener('visibilitychange', noteHidden)
+    noteSeen()
+  })
 
   /** Before a second try. Where the first one isn't paid, the server may give a fresh trade. */
   async function renewTrade(order: PayOrder | undefined) {
@@ -92,6 +114,8 @@ export function useCashier(options: CashierOptions) {
       renew: undefined,
       amount: undefined,
       isPaid: undefined,
+      orderKey: undefined,
+      subject: undefined,
       ...extra,
       ...(order?.source === storeSource && { is_store_pay: 1 as const }),
       ...(period.value && { period: period.value }),
@@ -167,18 +191,23 @@ export function useCashier(options: CashierOptions) {
     })
     if (!request) return
     attempted.value = { trade_no: request.trade_no, trade_id: request.trade_id }
-    if (await payElsewhere(request)) return
+    if (await payElsewhere(request)) return send()
     const reply = await cashierApi.pay.reply(request, { showLoading: true })
     if (reply.code !== 0 && reply.msg.includes('密码'))
       refusedPassword.value = order?.transaction_password ?? refusedPassword.value
     if (reply.code !== 0 && closedWords.test(reply.msg)) {
       if (await isPaidMeanwhile()) return finish()
+      openTrades.end(order)
       options.closed()
-    }
+    } else if (reply.code !== 0 && !otherWords.test(reply.msg)) openTrades.note(order, { isRefused: true })
     const accountTis = transferIdentifier(await accepted(reply))
-    if (accountTis) return page.open('/plugins4/HuifuPay/big', { account_tis: accountTis })
+    if (accountTis) {
+      send()
+      return page.open('/plugins4/HuifuPay/big', { account_tis: accountTis })
+    }
     const alipay = alipayPage(reply.data, request)
     if (alipay) {
+      send()
       isConfirming.value = true
       return page.open(alipay)
     }
@@ -186,15 +215,24 @@ export function useCashier(options: CashierOptions) {
     if ([request.pay_type].flat().every(isInternalType)) return finish()
     // Without anything for the phone to pay with, only the mall knows whether a channel has paid.
     if (!parameters) {
-      if (request.trade_id && (await isPaid(request.trade_id))) return finish()
+      if (request.trade_id && (await waitForMoney(request.trade_id))) return finish()
+      send()
       isConfirming.value = true
       return
     }
-    const { success } = await new Promise<PayResult>((resolve) => {
-      void setPay(parameters, request.pay_type, resolve, request.trade_id)
-    })
-    if (success) return finish()
+    await payByApp(parameters, request)
+  }
+
+  async function payByApp(parameters: unknown, { pay_type, trade_id }: PaymentRequest) {
+    const wasSent = isSent.value || openTrades.find(options.order())?.isSent
+    send()
+    const payment = new Promise<PayResult>((resolve) => void setPay(parameters, pay_type, resolve, trade_id))
+    const result = await Promise.race([payment, pause(patienceMs)])
+    if (result?.success) return finish()
+    if (result?.outcome === 'cancelled' && !wasSent) send(false)
     isConfirming.value = true
+    // Who takes longer than that finds it paid while the question is still there.
+    if (!result) void payment.then(({ success }) => success && isConfirming.value && finish())
   }
 
   const needsPassword = () =>
@@ -203,12 +241,11 @@ export function useCashier(options: CashierOptions) {
     !tradeToPay()?.transaction_password
 
   /** Nobody pays another amount than the one that stands there: `read` tells what the order costs by now. */
-  async function hasNewTotal(read: Promise<ApiReply<number | string | undefined>>) {
+  async function hasNewTotal(read: Promise<ApiReply<Amount | undefined>>) {
     const { total, symbol } = chosen.terms.value
     const { code, data } = await read
-    const amount = Number(data)
-    if (code !== 0 || !data || !total || amount === total) return false
-    newTotal.value = moneyText(amount, symbol)
+    if (code !== 0 || !Number(data) || !total || isSameAmount(data, total)) return false
+    newTotal.value = moneyText(data, symbol)
     toast(`订单金额已变更为${newTotal.value}，请确认后再支付`)
     return true
   }
@@ -217,16 +254,20 @@ export function useCashier(options: CashierOptions) {
     // Nobody gives their password for what is paid.
     if (await isPaidMeanwhile()) return finish()
     if (!chosen.isReady()) return
-    // It is read while the password is typed.
-    const amount = answered(options.order()?.amount?.() ?? Promise.resolve(undefined))
-    amount.catch(() => {})
+    // Both are read while the password is typed.
+    const order = options.order()
+    const amount = answered(order?.amount?.() ?? tradeAmount(order))
+    const isPaid = isTradePaid({ isPaid: attempted.value ? undefined : order?.isPaid })
+    for (const answer of [amount, isPaid]) answer.catch(() => {})
     let password: string | undefined
     if (needsPassword()) {
       const { total, symbol } = chosen.terms.value
       // Some hosts leave the amount to the mall.
-      password = await askPayPassword({ label: total ? moneyText(total, symbol) : undefined })
+      password = await askPayPassword({ label: total ? moneyText(total, symbol) : order?.subject })
       if (!password) return
     }
+    // By another trade, such as on another phone.
+    if (await isPaid) return finish()
     if (!(await hasNewTotal(amount))) await pay(password)
   })
   /** "已完成支付": believed when the server has it. A lost reply says neither, and can be asked for again. */
@@ -263,12 +304,15 @@ export function useCashier(options: CashierOptions) {
   function startAnew() {
     attempted.value = undefined
     isConfirming.value = false
+    isSent.value = false
     refusedPassword.value = undefined
     newTotal.value = undefined
   }
 
   /** Before the cashier is left: who has paid meanwhile goes on as after any payment. */
-  async function settle() {
+  async function finishIfPaid() {
+    isConfirming.value = false
+    noteSeen()
     if (!attempted.value) return false
     const stopLoading = startLoading()
     // Who leaves without reception keeps the trade, which is looked for before another is made.
@@ -287,7 +331,8 @@ export function useCashier(options: CashierOptions) {
     isConfirming: computed(() => isConfirming.value),
     submit,
     checkPaid,
-    settle,
+    isSent: computed(() => isSent.value),
+    finishIfPaid,
     finish,
     payAgain,
     editPayWay,

@@ -137,9 +137,11 @@ it('closes a trade whose page was left before it was there', async () => {
 })
 
 it('takes no other amount than the one that is shown', async () => {
-  const trade = { trade_no: 'T1', trade_id: 55, amount: async () => '200.00' }
   const { app } = await show(() => {
-    const { pay } = useTrade(async () => trade, { payment: () => ({ total: '￥76.00' }) })
+    const { pay } = useTrade(async () => ({ trade_no: 'T1', trade_id: 55 }), {
+      tradeOf: (trade) => ({ ...trade, amount: async () => '200.00' }),
+      payment: () => ({ total: '￥76.00' }),
+    })
     return () => h('button', { onClick: () => pay({}) }, '付款')
   })
   const balance = { name: '余额支付', img: '', pay_type: 5, trade_type: 'default', is_wallet: 1 }
@@ -160,14 +162,10 @@ async function openCounter() {
   const shop = await show(() => {
     usePage({ title: '售票处' })
     const cents = ref(100)
-    const { trade, forget, pay } = useTradeOnPage(useTemplateRef('cashier'), {
+    const { trade, pay } = useTradeOnPage(useTemplateRef('cashier'), {
       wish: () => String(cents.value),
       create: async () => ({ ...(await api.buy({ cents: cents.value })) }),
     })
-    function finish() {
-      paid.value.push(cents.value)
-      forget()
-    }
     return () => [
       [100, 200].map((price) => h('button', { onClick: () => (cents.value = price) }, `票${price}`)),
       h(krPayment, {
@@ -175,8 +173,7 @@ async function openCounter() {
         params: trade.value,
         total_pay_money: cents.value / 100,
         urlSuccess: '',
-        onSubmitPay: finish,
-        onClosed: forget,
+        onSubmitPay: () => paid.value.push(cents.value),
       }),
       h('button', { onClick: pay }, '买票'),
     ]

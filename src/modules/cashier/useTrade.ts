@@ -3,7 +3,7 @@ import { usePage } from '@/platform/pages'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { Refusal } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/session/useSubmit'
-import type { Amount } from '@/utils/values/money'
+import { isSameAmount, type Amount } from '@/utils/values/money'
 import { askPayment, type PaymentOptions } from './askPayment'
 import { keepTrades, type Made, type TradeRules } from './keepTrades'
 import type krPayment from './krPayment.vue'
@@ -11,7 +11,7 @@ import { goOnPaid } from './resultAddress'
 
 interface PopupRules<Wish, Order> extends TradeRules<Order> {
   /** How the cashier takes the money. */
-  payment: (order: Order, wish: Wish) => Omit<PaymentOptions, 'page'>
+  payment: (order: Order, wish: Wish) => Omit<PaymentOptions, 'page' | 'closes'>
 }
 
 /**
@@ -25,6 +25,7 @@ export function useTrade<Wish, Order extends object>(
 ) {
   const page = usePage()
   const trades = keepTrades(create, rules)
+  const closes = Boolean(rules.close)
   let isClosed = false
   onScopeDispose(() => (isClosed = true))
 
@@ -44,9 +45,8 @@ export function useTrade<Wish, Order extends object>(
     // Nobody is left to pay on a page that was closed meanwhile.
     const outcome = isClosed
       ? 'left'
-      : await askPayment(made.trade, { page, ...rules.payment(made.order, wish) })
-    if (outcome === 'left') return rules.close && settle({ isLeaving: true })
-    trades.forget(wish)
+      : await askPayment(made.trade, { page, closes, ...rules.payment(made.order, wish) })
+    if (outcome === 'left') return closes ? settle({ isLeaving: true }) : undefined
     return outcome === 'paid' ? made : undefined
   }
   return { pay, settle: () => settle(), wanted: trades.wanted }
@@ -54,8 +54,7 @@ export function useTrade<Wish, Order extends object>(
 
 /** Before an order is made: nobody buys for another price than the one that stood there. */
 export function refuseOtherPrice(shown: Amount | undefined, now: Amount | undefined) {
-  if (Number(shown) !== Number(now))
-    throw new Refusal({ code: 1, msg: '价格已更新，请确认后再提交', data: null })
+  if (!isSameAmount(shown, now)) throw new Refusal({ code: 1, msg: '价格已更新，请确认后再提交', data: null })
 }
 
 interface WishOnPage {
@@ -73,30 +72,25 @@ export function useTradeOnPage(
   const trade = shallowRef<PayOrder>()
   const trades = keepTrades<string, PayOrder>(create)
   watch(wish, () => (trade.value = undefined))
-  /** What the cashier has been asked to take the money for. */
-  let asked = ''
 
+  /** The cashier gets it with the next drawing. */
+  async function hand(order: PayOrder) {
+    trade.value = order
+    await nextTick()
+  }
   /** Whether what was wanted before has been paid meanwhile: then the page goes on as after any payment. */
   async function settle() {
     const paid = await trades.settle()
     if (!paid) return false
-    asked = paid.wish
+    await hand(paid.order)
     cashier.value?.finish()
     return true
   }
   const { submit: pay, busy } = useSubmit(async () => {
     if (!cashier.value?.isReady() || (await settle())) return
-    asked = wish()
-    trade.value = (await trades.of(asked)).order
-    // The cashier gets the trade with the next drawing.
-    await nextTick()
+    await hand((await trades.of(wish(), trade.value?.trade_no)).order)
     // Over another page nobody is asked for a password: the trade waits for the next tap.
     if (!page.isLeaving()) await cashier.value.submit()
   })
-  /** It is paid, or the mall has closed it. */
-  function forget() {
-    trades.forget(asked)
-    trade.value = undefined
-  }
-  return { trade, forget, settle, pay, busy }
+  return { trade, settle, pay, busy }
 }

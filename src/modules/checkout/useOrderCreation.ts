@@ -49,7 +49,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   function remark() {
     if (rules.remark === 'none') return undefined
     const typed = price.shops.value.map(({ mchId }) => [String(mchId), remarks[mchId]?.trim() ?? ''] as const)
-    const written = typed.filter(([, text]) => text)
+    const written = rules.remark === 'each' ? typed : typed.filter(([, text]) => text)
     return rules.remark === 'joined'
       ? written.map(([, text]) => text).join('；')
       : Object.fromEntries(written)
@@ -192,6 +192,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
       source,
       successPage: success || paidOrders,
       failPage: close && fail,
+      closes: Boolean(close),
       confirmsLeaving: true,
     })
     order.isPaid = outcome === 'paid'

@@ -1,4 +1,5 @@
 import { onScopeDispose } from 'vue'
+import { openTrades } from '../cashier/openTrades'
 import { rememberedTrade } from '../cashier/rememberedTrade'
 import { onPageHide, onPageShow, usePage } from '@/platform/pages'
 import { isInstallAddons } from '@/utils/mall/addons'
@@ -25,6 +26,7 @@ export function useRechargeResult(account: string) {
     try {
       const { code, data } = await mallApi.assets.balance.getIsPay.reply({ trade_no })
       if (timer === undefined || code !== 0 || data.is_pay !== 1) return
+      openTrades.end({ trade_no })
       rememberedTrade.forget()
       page.redirect('/plugins/recharge_balance/success')
     } catch {

@@ -31,6 +31,7 @@ export {
   returnTo,
   useHanded,
   usePage,
+  usePageSubject,
   usePageToast,
   useQuery,
 } from './usePage'

@@ -10,7 +10,7 @@ import {
   type Ref,
 } from 'vue'
 import { readingMs, toast } from '../toast'
-import { isSamePage, type Address, type QueryInput } from './address'
+import { formatAddress, isSamePage, type Address, type QueryInput } from './address'
 import type { AnswerHandlers, PageAnswers, PageBar, PageHooks, PageInstance } from './pageInstance'
 import { pageStack } from './stack'
 
@@ -100,7 +100,8 @@ type QueryValues<Defaults> = {
 export function useQuery<Defaults extends Record<string, QueryDefault>>(
   defaults: Defaults,
 ): QueryValues<Defaults> {
-  const query = inject(pageKey, undefined)?.address.query ?? {}
+  const page = inject(pageKey, undefined)
+  const query = page?.address.query ?? {}
   const read = Object.entries(defaults).map(([name, fallback]) => {
     const text = query[name]
     if (text === undefined) return [name, fallback]
@@ -109,7 +110,15 @@ export function useQuery<Defaults extends Record<string, QueryDefault>>(
     if (typeof fallback === 'boolean') return [name, text === '1' || text === 'true']
     return [name, text]
   })
-  return Object.fromEntries(read) as QueryValues<Defaults>
+  const values = Object.fromEntries(read) as QueryValues<Defaults>
+  Object.assign(page?.read ?? {}, values)
+  return values
+}
+
+/** What a page is about, as an address: its route and what it reads of its query, whoever has shared it. */
+export function usePageSubject() {
+  const { address, read } = inject(pageKey, undefined) ?? {}
+  return formatAddress({ route: address?.route ?? '', query: { ...read, pid: undefined } })
 }
 
 function useHook<Name extends keyof PageHooks>(name: Name, hook: PageHooks[Name]) {

@@ -3,8 +3,9 @@ import { pause } from '@/platform/pause'
 import { payByPhone, type PayOutcome } from '@/platform/payment'
 import { coreApi } from '@/utils/server/addonApi'
 import { PayType, type PaymentReply } from '@/utils/api/records/payment'
-import { post, type CallOptions } from '@/utils/server/contract'
+import { get, post, type CallOptions } from '@/utils/server/contract'
 import { getUrlInfo, type DiyLink } from '@/utils/page/links'
+import type { Amount } from '@/utils/values/money'
 
 export interface PayResult {
   success: boolean
@@ -12,9 +13,17 @@ export interface PayResult {
   outcome: PayOutcome
 }
 
+/** A trade as the mall looks it up: what it comes to, and what it pays. */
+export interface PaidTrade {
+  pay_fee?: Amount
+  goods_id?: number
+  order_id?: number
+}
+
 export const paymentApi = coreApi('v1/payment', {
   /** Code 0 when the trade has been paid. */
   verify: post<{ trade_id: number | string }, null>('pay-verify', { once: false }),
+  trade: get<{ trade_id: number }, PaidTrade>('get-trade'),
 })
 
 const pauseMs = 1000
@@ -25,12 +34,16 @@ export async function hasMoney(trade_id: number | string) {
 }
 
 /** The same for who waits for a payment: no answer means not yet; `options` where somebody else's trade is paid. */
-export async function isPaid(tradeId: number | string, tries = 1, options?: CallOptions): Promise<boolean> {
+export async function waitForMoney(
+  tradeId: number | string,
+  tries = 1,
+  options?: CallOptions,
+): Promise<boolean> {
   const reply = await paymentApi.verify.reply({ trade_id: tradeId }, options).catch(() => undefined)
   if (reply?.code === 0) return true
   if (tries <= 1) return false
   await pause(pauseMs)
-  return isPaid(tradeId, tries - 1, options)
+  return waitForMoney(tradeId, tries - 1, options)
 }
 
 function isFilled(value: unknown): boolean {
@@ -58,7 +71,7 @@ export async function setPay(
   let outcome = await payByPhone(data, [payType].flat().join(','))
   if (tradeId) {
     // The bank answers after the payment app does.
-    const paid = await isPaid(tradeId, outcome === 'cancelled' ? 1 : 4, options)
+    const paid = await waitForMoney(tradeId, outcome === 'cancelled' ? 1 : 4, options)
     if (paid) outcome = 'paid'
     else if (outcome === 'paid') outcome = 'unknown'
   }

@@ -19,6 +19,12 @@ export const noAmount = '--'
 /** Sums with an amount that is missing are none either. */
 export const isNoAmount = (amount: Amount | null | undefined) => ['', 'NaN'].includes(String(amount ?? ''))
 
+/** To the cent: servers that add up in binary send 59.699999999999996 for 59.70. */
+export function isSameAmount(one: Amount | null | undefined, other: Amount | null | undefined) {
+  const [cents, otherCents] = [one, other].map((amount) => Math.round(Number(amount) * 100))
+  return cents === otherCents
+}
+
 /** Money with its symbol, the same everywhere: "￥459.00". What the server says in words, such as "面议", stays as it is. */
 export function moneyText(amount: Amount | null | undefined, symbol = dollarsSymbol()) {
   if (isNoAmount(amount)) return noAmount

@@ -2,13 +2,6 @@ import { storedText } from '@/platform/storage'
 import type { TradeReply } from '@/utils/api/records/payment'
 import type { Amount } from '@/utils/values/money'
 
-declare module '@/platform/pages/pageInstance' {
-  interface PageAnswers {
-    /** The card's order has been paid, or the mall takes no money for it any more: the next one is another. */
-    cardTradeOver: undefined
-  }
-}
-
 const entries = {
   id: storedText('secondaryCardTradeId', { personal: true }),
   no: storedText('secondaryCardTradeNo', { personal: true }),

@@ -1,6 +1,6 @@
 import { remarkButton } from '@/editions/cloudStock/remarkButton'
 import type { Tone } from '@/modules/records/types'
-import { renewable } from '@/modules/cashier/trades'
+import { knownAmount, renewable } from '@/modules/cashier/trades'
 import { addressButton } from '@/modules/orders/addressButton'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import type { OrderButton } from '@/modules/orders/orderButtons'
@@ -28,9 +28,10 @@ const payAgain: Button = {
   key: 'pay',
   name: '重新支付',
   look: 'main',
-  async act({ id }, { openCashier }) {
+  async act({ id, order_no }, { openCashier }) {
     const trade = await renewable(() => cloudStockThreeApi.payAgain({ order_id: id }))
-    openCashier({ ...trade }, '', '/customAddons2/CloudStockThree/delivery-order')
+    const order = { ...trade, subject: `提货订单 ${order_no}` }
+    await openCashier(order, await knownAmount(trade), '/customAddons2/CloudStockThree/delivery-order')
   },
 }
 

@@ -1,6 +1,7 @@
 import type { DiyPage } from '@/utils/api/records/decoration'
 import type { GoodsRecord } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { paymentApi } from '@/utils/phone/pay'
 import { addonApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
@@ -79,12 +80,6 @@ export interface EquityExchangeRecord {
   created_at: number | string
 }
 
-export interface RankingPayTrade {
-  pay_fee?: Amount
-  goods_id?: number
-  order_id?: number
-}
-
 export interface RankingGoodsRecord extends GoodsRecord {
   is_can_participate: boolean
   /** Why not. */
@@ -112,9 +107,7 @@ export const publicRankingApi = {
     }),
     getGoodsDetail: get<{ goods_id: number; addonsFields: string[] }, RankingGoodsRecord>('goods/detail'),
   }),
-  ...addonApi('v1/payment', {
-    getPayResult: get<{ trade_id: number }, RankingPayTrade>('get-trade'),
-  }),
+  getPayResult: paymentApi.trade,
 }
 
 /** A goods with the one further price that its page shows. */

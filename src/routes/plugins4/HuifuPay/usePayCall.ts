@@ -3,7 +3,7 @@ import { openMiniProgram, returnToMiniProgram } from '@/platform/miniProgram'
 import { toast } from '@/platform/toast'
 import { PayType } from '@/utils/api/records/payment'
 import { getWxCode } from '@/utils/phone/device'
-import { isPaid, setPay, type PayResult } from '@/utils/phone/pay'
+import { setPay, waitForMoney, type PayResult } from '@/utils/phone/pay'
 import { buildConfig } from '@/utils/server/buildConfig'
 import { useSubmit } from '@/utils/session/useSubmit'
 import { huifuTradeApi, type GuestTrade } from './api'
@@ -58,7 +58,7 @@ export function usePayCall({ trade_id, trade_sn, pre_order_id }: PayCall) {
     if (payStatus === 'fail') return toast('支付失败')
     if (payStatus !== 'success') return
     const id = trade.value?.trade_id
-    if (!id || (await isPaid(id, patience))) return finish()
+    if (!id || (await waitForMoney(id, patience))) return finish()
     toast('暂未收到这笔付款，请稍后再查询')
   }
 

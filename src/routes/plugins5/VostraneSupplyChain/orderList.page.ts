@@ -1,12 +1,16 @@
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import { moneyText } from '@/utils/values/money'
 import { supplyApi, SupplyStatus } from './api'
-import { stateButtons, states, supplyLine } from './supplyOrder'
+import { readOrder, stateButtons, states, supplyLine, totalOf } from './supplyOrder'
 
 export default defineOrderList({
   title: '我的订单',
   type: 'equityGoods',
-  list: supplyApi.orders,
+  async list(query: Parameters<typeof supplyApi.orders>[0]) {
+    const page = await supplyApi.orders(query)
+    page.list.forEach(readOrder)
+    return page
+  },
   search: '搜索订单',
   tabs: [
     { name: '全部' },
@@ -18,7 +22,7 @@ export default defineOrderList({
     head: { name: order.order_no },
     status: { text: states[order.order_status]?.text },
     goods: [supplyLine(order)],
-    total: { words: '合计：', amount: moneyText(order.pay_money) },
+    total: { words: '合计：', amount: moneyText(totalOf(order)) },
   }),
   buttons: stateButtons,
   link: ({ id }) => `./orderDetail?id=${id}`,

@@ -1,20 +1,36 @@
 import { openDialog } from '@/platform/dialogs'
 import { askModal } from '@/platform/modal'
+import { openTrades } from '@/modules/cashier/openTrades'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import type { OrderContent } from '@/modules/orders/types'
 import { pageInFront } from '@/platform/pages'
 import type { PayOrder } from '@/utils/api/records/payment'
+import { exactPriceMultiply } from '@/utils/values/exact'
 import { moneyText } from '@/utils/values/money'
 import { cardOrder, supplyApi, SupplyStatus, type SupplyOrder, type SupplyTrade } from './api'
 import CardSecrets from './CardSecrets.vue'
 
+type Priced = Pick<SupplyOrder, 'price' | 'num' | 'pay_money'>
+
+export const totalOf = ({ price, num, pay_money }: Priced) => pay_money ?? exactPriceMultiply(price, num)
+
+const orderKey = (order_id: number) => `VostraneSupplyChain ${order_id}`
+
+const open: number[] = [SupplyStatus.unpaid, SupplyStatus.closed]
+
+/** Who reads that an order is paid is done with it: the next one of the same is another. */
+export function readOrder(order: SupplyOrder) {
+  if (!open.includes(order.order_status)) openTrades.end({ orderKey: orderKey(order.id) })
+  return order
+}
+
 /** An order's trade, for which the order itself tells what it costs by now and whether it is paid. */
 export function supplyTrade(order_id: number, trade: SupplyTrade): PayOrder {
   const order = () => supplyApi.order({ order_id })
-  const open: number[] = [SupplyStatus.unpaid, SupplyStatus.closed]
   return {
     ...trade,
-    amount: async () => (await order()).pay_money,
+    orderKey: orderKey(order_id),
+    amount: async () => totalOf(await order()),
     isPaid: async () => !open.includes((await order()).order_status),
   }
 }
@@ -33,8 +49,9 @@ const pay: Button = {
   key: 'pay',
   name: '去支付',
   look: 'main',
-  async act({ id, pay_money }, { openCashier }) {
-    await openCashier(supplyTrade(id, await supplyApi.trade({ order_id: id })), pay_money)
+  async act(order, { openCashier }) {
+    const trade = await supplyApi.trade({ order_id: order.id })
+    await openCashier(supplyTrade(order.id, trade), totalOf(order))
   },
 }
 const showCards: Button = {
@@ -87,14 +104,13 @@ export function supplyLine({ title, image_url, display_price, attr, price, num }
 
 /** What an order's own page tells of it. */
 export function orderContent(order: SupplyOrder): OrderContent {
-  const { order_status, status_txt, status_tips, surplus_second } = order
+  const { order_status, status_txt, status_tips } = order
   const state = states[order_status]
   return {
     status: {
       text: status_txt ?? '',
       icon: state?.icon,
       tips: status_tips || state?.tips || '-',
-      closesIn: order_status === SupplyStatus.unpaid && !status_tips ? surplus_second : undefined,
     },
     goods: [supplyLine(order)],
     lines: {
@@ -105,6 +121,6 @@ export function orderContent(order: SupplyOrder): OrderContent {
       完成时间: order.finish_time || undefined,
       买家留言: order.remark || undefined,
     },
-    amounts: { 商品单价: moneyText(order.price), 实付款: moneyText(order.pay_money) },
+    amounts: { 商品单价: moneyText(order.price), 实付款: moneyText(totalOf(order)) },
   }
 }

@@ -64,12 +64,18 @@ export interface PayOrder {
   isShowEdit?: boolean
   /** The mall's rules for a random reduction; empty: none. */
   rand_rule?: unknown[]
+  /** 1: such a reduction, where only the page has its rules. */
+  is_enable_rand_fee?: number
   /** A fresh trade for the same order, which a second try needs. Without it the same trade is paid. */
   renew?: () => Promise<{ trade_no: string; trade_id?: number }>
   /** What its order costs now. It is read before the payment, as a seller may have changed it. */
   amount?: () => Promise<number | string | undefined>
   /** Whether the order is paid, be it by another trade: there the mall can tell without a trade's id, too. */
   isPaid?: () => Promise<boolean>
+  /** Names the order among all others of the mall, where each call for its payment brings another trade: "film 12". */
+  orderKey?: string
+  /** What is paid, for who can't be told the amount. */
+  subject?: string
   [field: string]: unknown
 }
 

@@ -161,7 +161,6 @@ export function useProjectCheckout(
     total: computed(() => (usesCard.value ? 0 : preview.data?.total_pay_money)),
     isReady: computed(() => Boolean(usesCard.value || payType.value)),
     trade: atCashier.trade,
-    forget: atCashier.forget,
     submit,
     busy,
   })

@@ -1,3 +1,4 @@
+import { openTrades } from '@/modules/cashier/openTrades'
 import { storedRecord } from '@/platform/storage'
 import { paymentApi } from '@/utils/phone/pay'
 
@@ -23,17 +24,16 @@ export const pendingGifts = {
   for: (to_user_id: string) => stored.get().filter((notice) => notice.to_user_id === to_user_id),
   remove: ({ eventId }: GiftSentNotice) =>
     stored.set(stored.get().filter((notice) => notice.eventId !== eventId)),
-  /** The chat hasn't heard yet that it is paid for. */
-  isOpen: ({ to_user_id, eventId }: GiftSentNotice) =>
-    pendingGifts.for(to_user_id).some((notice) => notice.eventId === eventId && notice.trade),
   /** Asks the mall where that isn't known, and forgets what nobody has paid for in a day. */
   async isPaid(notice: GiftSentNotice) {
     const { trade } = notice
     if (!trade) return true
     // Without a reply nobody knows, and it rejects.
     const { code } = await paymentApi.verify.reply({ trade_id: trade.id })
-    if (code === 0) pendingGifts.keep({ ...notice, trade: undefined })
-    else if (Date.now() - trade.madeAt > patienceMs) pendingGifts.remove(notice)
+    if (code === 0) {
+      openTrades.end({ trade_id: trade.id })
+      pendingGifts.keep({ ...notice, trade: undefined })
+    } else if (Date.now() - trade.madeAt > patienceMs) pendingGifts.remove(notice)
     return code === 0
   },
 }

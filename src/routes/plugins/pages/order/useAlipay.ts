@@ -1,15 +1,16 @@
+import { openTrades } from '@/modules/cashier/openTrades'
 import { isPaidOrder } from '@/modules/cashier/trades'
 import { leaveForWebPage, webAddress } from '@/platform/browser'
 import { formatAddress, onPageShow, onReturn, usePage } from '@/platform/pages'
 import { isWeChat } from '@/platform/weChatBrowser'
 import { mallApi } from '@/utils/api'
-import { isPaid as isTradePaid } from '@/utils/phone/pay'
+import { waitForMoney } from '@/utils/phone/pay'
 
 interface AlipayOptions {
   /** Of Alipay's payment page, as the link has it. */
   address: unknown
   orderId: string
-  /** For a payment that the mall names no order for. */
+  /** Looked up where the mall names no order for the payment. */
   tradeId?: string
   paid: () => void
 }
@@ -33,13 +34,14 @@ export function useAlipay({ address: given, orderId, tradeId = '', paid }: Alipa
   let isPaid = false
 
   const hasMoney = async () =>
-    orderId ? isPaidOrder(await mallApi.order.detail({ order_id: orderId })) : isTradePaid(tradeId)
+    orderId ? isPaidOrder(await mallApi.order.detail({ order_id: orderId })) : waitForMoney(tradeId)
 
   async function check() {
     if ((!orderId && !tradeId) || isPaid) return
     try {
       if (!(await hasMoney()) || isPaid) return
       isPaid = true
+      openTrades.end({ trade_id: Number(tradeId) })
       paid()
     } catch (error) {
       // Whoever comes back once more is told then.

@@ -13,12 +13,15 @@ export const presaleOrders = '/plugins1/earnest/order/list'
 /** Where a payment leads: each state has its tab. */
 const ordersIn = (status: number) => `${presaleOrders}?current=${status}`
 
-/** The trade of a deposit has no number by which the mall could tell: its order does. */
+/** The trade of a deposit has no number by which the mall could look it up: its order tells. */
 export async function depositTrade(order_id: number) {
   const { out_trade_no: trade_no } = await earnestApi.pay_presale_payment({ order_id }, quiet)
-  const isPaid = async () =>
-    (await earnestApi.order({ id: order_id })).order_status === PresaleStatus.finalDue
-  return { trade_no, isPaid }
+  const order = () => earnestApi.order({ id: order_id })
+  return {
+    trade_no,
+    amount: async () => (await order()).deposit_price,
+    isPaid: async () => (await order()).order_status === PresaleStatus.finalDue,
+  }
 }
 
 const names = {
