@@ -76,7 +76,7 @@ const cabinReport = {
   },
   diseaseInfo: [
     { label: '高血压', status: '低风险', score: 12, aiRead: '血压处于正常范围，保持低盐饮食。' },
-    { label: '颈椎病', status: '中风险', score: 46, aiRead: '久坐时间偏长，建议每小时活动五分钟。' },
+    { label: '颈椎病', status: 2, score: 46, aiRead: '久坐时间偏长，建议每小时活动五分钟。' },
   ],
   diagnosisInfo: {
     tongueInfo: {

@@ -66,7 +66,7 @@ export const rightsFor = (level: DatingLevel): LevelRight[] =>
     icon,
     is_active: Number(level >= from),
     ...(level < from && { desc: `【${title}】为${datingLevels[from].name}专享，升级后即可使用` }),
-    ...(rule ? { kind: 1, rule } : { kind: 2, pic_link: { params: { ...(route && { route }) } } }),
+    ...(rule ? { rule } : { pic_link: { params: { ...(route && { route }) } } }),
   }))
 
 const agreement = (name: string) =>

@@ -39,7 +39,7 @@ export function shopOutcome(step: number, { shop, reason = '', office, next }: T
         look: 'failed',
         picture: 'addons/Mch/nosuccess.png',
         title: '审核不通过',
-        text: `驳回原因：${reason}`,
+        text: reason && `驳回原因：${reason}`,
         buttons: [{ name: '重新提交', again: true }],
       }
     default:

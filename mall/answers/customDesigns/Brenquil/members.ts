@@ -29,7 +29,6 @@ answer(datingApi.settings, () => ({
     },
     { pic_path: '/static/banner/outdoor.svg' },
   ],
-  job: datingOptions.job,
   report: {
     1: '虚假资料',
     2: '广告推销',

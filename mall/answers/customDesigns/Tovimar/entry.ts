@@ -40,11 +40,11 @@ const earlier: EntryForm & { id: number } = {
 export const applications = answeredApplications(earlier, '医疗机构执业许可证照片不清晰')
 
 answer(entryApi.state, (_, visit) => {
-  const { step, form, refusedFor, opened } = visit.of(applications).of(visit.user.user_id)
+  const { step, form, opened } = visit.of(applications).of(visit.user.user_id)
   return {
     apply_step: step,
     categorys,
-    ...(form && { store: { ...form, check_remark: refusedFor } }),
+    ...(form && { store: form }),
     ...(opened && { store_account: opened }),
   }
 })

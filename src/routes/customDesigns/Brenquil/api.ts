@@ -164,7 +164,7 @@ export interface DatingSettings {
 
 /** The calls that go without the add-on's token. */
 export const datingApi = coreApi('brenquil/v1', {
-  numbers: ['kind', 'level_required_field_done', 'result'],
+  numbers: ['level_required_field_done', 'result'],
   texts: ['latitude', 'longitude'],
   settings: get<{}, DatingSettings>('default/get-config'),
   /** `type`: a page's address, or an action. */

@@ -154,8 +154,6 @@ export interface FollowRow {
 export interface LevelRight {
   title?: string
   icon?: string
-  /** 2: a tap opens its link; else it shows its rule. */
-  kind?: number
   /** 0: not at the member's level, for the reason in `desc`. */
   is_active?: number
   desc?: string

@@ -6,12 +6,15 @@ const kept = storedRecord<DatingSettings>('brenquilConfig', () => ({}))
 /** Asks for the community's settings and keeps them for the pages that come after. */
 export async function loadDatingSettings() {
   const settings = (await datingApi.settings()) ?? {}
-  kept.set(settings)
+  kept.set({ ...kept.get(), ...settings })
   return settings
 }
 
-/** The settings as they were kept last: names of jobs, reasons to report somebody. */
-export async function datingSettings() {
-  const settings = kept.get()
-  return Object.keys(settings).length ? settings : loadDatingSettings()
+/** Names of jobs, or reasons to report somebody, by key: some malls have them among what members choose from. */
+export async function datingNames(kind: 'job' | 'report') {
+  const known = kept.get()[kind] ?? (await loadDatingSettings())[kind]
+  if (known) return known
+  const names = (await datingApi.options())[kind]
+  kept.set({ ...kept.get(), [kind]: names })
+  return names
 }

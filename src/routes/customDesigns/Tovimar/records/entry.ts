@@ -25,7 +25,7 @@ export interface EntryState {
   /** `ApplyStep`; none before anybody has applied. */
   apply_step?: number
   categorys?: { id: number; name: string }[]
-  /** What was sent before, and why it was refused. */
+  /** What was sent before; some servers tell why it was refused. */
   store?: EntryForm & { check_remark?: string }
   /** Of an approved one. */
   store_account?: { account: string }

@@ -6,10 +6,10 @@ import { entryApi } from '../../api'
 const login = '/customDesigns/Tovimar/doctorSide/login'
 const page = '/customDesigns/Tovimar/clientSide/enterApply/index'
 
-it('shows why an institution was refused, and sends what it had said once more', async () => {
+it('tells an institution that it was refused, and sends what it had said once more', async () => {
   const app = await openApp(login, { as: 'promoter' })
   await app.tap('还不是机构？去入驻>')
-  expect(app.text).toMatch(/基本信息 完成.*执业许可证照片不清晰/)
+  expect(app.text).toMatch(/基本信息 完成.*审核不通过 重新提交/)
   await app.tap('重新提交')
   expect(app.text).toContain('西湖区')
   await app.type('机构名称', '安和堂')

@@ -13,7 +13,7 @@ interface Sign {
 
 interface Risk {
   label?: string
-  status?: string
+  status?: string | number
   score?: number | string
   /** What the risk means. */
   aiRead?: string
