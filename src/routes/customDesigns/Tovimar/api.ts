@@ -73,11 +73,11 @@ export const butlerApi = coreApi('tovimar/v1/medical-team', {
 
 export const registrationApi = coreApi('tovimar/v1/registration', {
   institutions: get<
-    PageQuery & { keyword?: string; patient_id: number; lat: Amount; lng: Amount },
+    PageQuery & { keyword: string; patient_id: number; lat: Amount; lng: Amount },
     PageList<Institution>
   >('index'),
   departments: get<
-    { keyword?: string; patient_id: number; store_id: number },
+    { keyword: string; patient_id: number; store_id: number },
     { list: Department[]; patient?: { id: number }; store?: { id: number } }
   >('department-list'),
   doctors: get<{ patient_id: number; store_id: number; department_id: number }, { list: Doctor[] }>(
@@ -97,7 +97,7 @@ export const clinicOrderApi = coreApi('tovimar/v1/order', {
   create: post<{ data: RegistrationSelection; type: 'registration_now' }, CreatedOrder>('create'),
   /** Registrations by their source; without one all that visits have led to. */
   list: get<
-    PageQuery & { order_status: number; keyword?: string; order_source?: string },
+    PageQuery & { order_status: number; keyword: string; order_source?: string },
     PageList<ClinicOrder> & OrderStates
   >('list'),
   detail: get<{ order_id: number }, ClinicOrder & OrderStates>('detail'),
@@ -110,7 +110,7 @@ export const clinicOrderApi = coreApi('tovimar/v1/order', {
 export const medicalRecordApi = coreApi('tovimar/v1/medical-record', {
   numbers: ['meal_time'],
   texts: ['num', 'shipping_type', 'stock'],
-  list: get<PageQuery & { keyword?: string }, PageList<MedicalRecordRow>>('index'),
+  list: get<PageQuery & { keyword: string }, PageList<MedicalRecordRow>>('index'),
   /** By the visit, with a `record_id` where it has several, or by an order that it has led to. */
   detail: get<{ order_id: number; record_id?: number }, MedicalRecord>('detail'),
   /** Keeps what is to be sent by courier. */

@@ -18,7 +18,7 @@ const tabs = [
 export default defineOrderList({
   title: '挂号订单',
   list: clinicOrderApi.list,
-  query: { order_status: OrderFilter.all, order_source: OrderSource.registration },
+  query: { order_status: OrderFilter.all, order_source: OrderSource.registration, keyword: '' },
   get search() {
     return useMall().hiddenSpecialInfo ? undefined : '搜索医生名/门诊名称'
   },

@@ -18,7 +18,7 @@ const tabs = [
 export default defineOrderList({
   title: '就诊订单',
   list: clinicOrderApi.list,
-  query: { order_status: OrderFilter.all },
+  query: { order_status: OrderFilter.all, keyword: '' },
   get search() {
     return useMall().hiddenSpecialInfo ? undefined : '搜索医生名/门诊名称'
   },

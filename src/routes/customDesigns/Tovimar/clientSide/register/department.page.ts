@@ -10,7 +10,7 @@ export default specialPage(
   withQuery({ id: 0, name: '', patient_id: 0 }, ({ id: store_id, name, patient_id }) =>
     defineLedger({
       title: name || '科室',
-      list: ({ keyword }: PageRequest & { keyword?: string }, options) =>
+      list: ({ keyword = '' }: PageRequest & { keyword?: string }, options) =>
         registrationApi.departments({ keyword, patient_id, store_id }, options),
       unpaged: true,
       filters: [{ kind: 'search', placeholder: '搜索科室名称', query: (keyword) => ({ keyword }) }],
