@@ -3,6 +3,7 @@ import { formatAddress, usePage } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import type { GoodsRecord } from '@/utils/api/records/goods'
 import { isInstallAddons } from '@/utils/mall/addons'
+import { given } from '@/utils/server/failure'
 import { useScene } from '@/utils/session/entry'
 import { goodsRulesOf, submitPageOf } from '../orderKinds'
 import { assetFields } from '../orderKinds/goodsRules'
@@ -36,11 +37,13 @@ export function useGoodsVisit(opened: GoodsVisit, askForGoods: AskForGoods) {
     const known = { pid: visit.pid, activity_id: String(visit.order.activity_id ?? visit.activityId) }
     const { asksFor } = rules.value
     return askForGoods(visit.goodsId, () =>
-      ask({
-        goods_id: visit.goodsId,
-        addonsFields: assetFields(),
-        ...(asksFor && { [asksFor]: known[asksFor] }),
-      }),
+      given(
+        ask({
+          goods_id: visit.goodsId,
+          addonsFields: assetFields(),
+          ...(asksFor && { [asksFor]: known[asksFor] }),
+        }),
+      ),
     )
   }
 

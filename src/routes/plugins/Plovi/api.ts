@@ -64,7 +64,7 @@ export const ploviApi = addonApi('plovi/v1', {
     PageList<PloviLogRow> & { total_profit: string; balance_types: { name: string; value: string }[] }
   >('default/value-record', { texts: ['balance_type'] }),
   rules: get<{}, { detail: string }>('default/member-desc'),
-  address: get<{}, { address: string }>('default/third-address'),
+  address: get<{}, { address?: string } | null>('default/third-address'),
   keepAddress: post<{ address: string }, null>('default/edit-third-address'),
   payoutSetting: get<{}, PayoutSetting>('withdraw/setting'),
   withdraw: post<PayoutRequest, { id: number }>('withdraw/submit'),
