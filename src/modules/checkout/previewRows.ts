@@ -49,7 +49,7 @@ export function addressOf(preview: PricePreview | undefined) {
 
 /** How the goods can reach the shopper; the mall and its stores say it in fields of their own. */
 export function deliveryTypes({ shipping_type_list, option_list }: PricePreview) {
-  if (Array.isArray(shipping_type_list)) return shipping_type_list
+  if (Array.isArray(shipping_type_list) && shipping_type_list.length) return shipping_type_list
   return option_list?.map(({ key, name }) => ({ id: key, name })) ?? []
 }
 
