@@ -6,11 +6,10 @@ import {
   type LuckDrawRecord,
 } from '@/routes/customAddons2/LuckDraw/api'
 import { answer, refuse, slice, type Visit } from '../../engine'
-import { dayText } from '../../engine/format'
+import { dayText, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { catalogue } from '../../stock/goods/goods'
-import { goodsRow } from '../../stock/goods/goodsReplies'
 import {
   drawProgress,
   luckDraw,
@@ -106,7 +105,12 @@ answer(luckDrawApi.getLuckDrawGoods, ({ draw_id, ...page }, visit) => {
     visit
       .of(catalogue)
       .search({})
-      .map((goods) => goodsRow(goods, visit)),
+      .map(({ id, gallery, name, price }) => ({
+        id,
+        cover_pic: gallery[0] ?? '',
+        goods_name: name,
+        price: priceText(price),
+      })),
     page,
   )
 })

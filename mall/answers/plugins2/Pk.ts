@@ -33,10 +33,10 @@ answer(pkApi.detail, ({ id }, visit) => {
 answer(pkApi.customers, ({ id, ...page }, visit) => {
   contestOf(id)
   return paged(
-    customersOf(visit, 1).map((customer) => ({
-      user: customer,
-      created_at: Math.floor(customer.joinedAt / 1000),
-      money: priceText(sumOf(customer.orders, ({ cents }) => cents)),
+    customersOf(visit, 1).map(({ avatar_url, nickname, mobile, joinedAt, orders }) => ({
+      user: { avatar_url, nickname, mobile },
+      created_at: Math.floor(joinedAt / 1000),
+      money: priceText(sumOf(orders, ({ cents }) => cents)),
     })),
     page,
   )

@@ -66,6 +66,8 @@ export interface LuckDrawResult {
   last_list?: DrawWinner[]
 }
 
+type DrawGoods = Pick<GoodsRow, 'id' | 'cover_pic' | 'goods_name' | 'price'>
+
 export const luckDrawApi = addonApi('luck-draw/v1', {
   texts: ['type'],
   getLuckDrawApiList: get<PageQuery & { draw_status?: DrawStatus }, PageList<LuckDrawRecord>>(
@@ -75,5 +77,5 @@ export const luckDrawApi = addonApi('luck-draw/v1', {
   getLuckDrawDetail: get<{ draw_id: number | string }, LuckDrawRecord | null>('luck-draw/detail'),
   /** What the member has won. */
   getLuckDrawUser: get<{ draw_id: number }, LuckDrawResult>('luck-draw/last-data'),
-  getLuckDrawGoods: get<PageQuery & { draw_id: number | string }, PageList<GoodsRow>>('goods/list'),
+  getLuckDrawGoods: get<PageQuery & { draw_id: number | string }, PageList<DrawGoods>>('goods/list'),
 })
