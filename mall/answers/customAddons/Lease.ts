@@ -58,9 +58,9 @@ answer(leaseIncomeApi.capital, ({ type, status, ...page }, visit) => {
   const states = { settled: 1, unsettled: 0 }
   const earned = type === 1 ? commission : score
   return paged(
-    earned.records(visit, status, states).map((order, index) => ({
+    earned.records(visit, status, states).map(({ buyer: { id, nickname, avatar_url }, ...order }, index) => ({
       id: index + 1,
-      conUser: order.buyer,
+      conUser: { id, nickname, avatar_url },
       order_time: order.time,
       order_no: order.no,
       pay_money: order.price,

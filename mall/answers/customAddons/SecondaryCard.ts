@@ -134,14 +134,22 @@ answer(secondaryCardApi.heldCard, ({ id }, visit) => {
 })
 answer(secondaryCardApi.stores, ({ longitude, latitude, ...page }, visit) =>
   paged(
-    visit.of(stores).map((store) => ({
-      ...storeRow(store, { longitude, latitude }, visit),
-      praise: store.praise,
-      latitude: store.latitude,
-      longitude: store.longitude,
-      ...openingHours,
-      shop_mobile: '0571-8600 1200',
-    })),
+    visit.of(stores).map((store) => {
+      const { store_name, logo_img, distance, sales_volume } = storeRow(store, { longitude, latitude }, visit)
+      return {
+        id: store.id,
+        store_name,
+        logo_img,
+        distance,
+        sales_volume,
+        praise: store.praise,
+        address: store.address,
+        latitude: store.latitude,
+        longitude: store.longitude,
+        ...openingHours,
+        shop_mobile: '0571-8600 1200',
+      }
+    }),
     page,
   ),
 )
