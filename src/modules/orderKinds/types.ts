@@ -45,8 +45,11 @@ export interface CheckoutRules<
   create(order: OrderData): CreateCall
   /** Reply codes that mean "created". */
   accepted?: readonly number[]
-  /** "joined": the server takes one remark for the whole order, else one by merchant; "none": it takes none. */
-  remark?: 'joined' | 'none'
+  /**
+   * "joined": the server takes one remark for the whole order, else one by merchant, of each who was written one; "each":
+   * an empty one of the others; "none": it takes none.
+   */
+  remark?: 'joined' | 'each' | 'none'
   /** What the field for it says, when not the mall's words; null: the page has a field of its own. */
   remarkField?: { label: string; placeholder: string; maxlength?: number } | null
   /** The preview doesn't tell whether the order needs an address: one goes along where there is any, and the mall decides. */

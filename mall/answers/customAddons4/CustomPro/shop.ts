@@ -1,5 +1,6 @@
 import {
   customProApi,
+  type WineOrder,
   type CustomOrderPreview,
   type UserCustomConfig,
 } from '@/routes/customAddons4/CustomPro/api'
@@ -162,8 +163,13 @@ function priceOf({ is_use_income_manager_voucher: usesCard }: OrderData, visit: 
   return { price, wine, box, card }
 }
 
+const ordered = ({ address_id, ...data }: WineOrder['data']) => ({
+  ...data,
+  address_id: address_id || undefined,
+})
+
 answer(customProApi.toPreview, ({ data }, visit): CustomOrderPreview => {
-  const { price, wine, box, card } = priceOf(data, visit)
+  const { price, wine, box, card } = priceOf(ordered(data), visit)
   const book = visit.of(addresses).of(visit.user.user_id)
   const { preview_pic } = configOf(visit).wine_box_config
   return {
@@ -193,7 +199,8 @@ answer(customProApi.toPreview, ({ data }, visit): CustomOrderPreview => {
   }
 })
 
-answer(customProApi.toCreateOrder, ({ data, remark }, visit) => {
+answer(customProApi.toCreateOrder, ({ data: sent, remark }, visit) => {
+  const data = ordered(sent)
   const { price } = priceOf(data, visit)
   const { trade } = visit.of(orders).create(visit.user, { ...data, remark }, 'buy_now', price)
   return {

@@ -157,6 +157,11 @@ export interface HotelOrder {
   params?: { hotelCode?: string }
 }
 
+export interface HotelOrderQuery extends PageQuery {
+  keyword?: string
+  status?: number
+}
+
 export const domesticHotelsApi = addonApi('domestic-hotels/v1', {
   numbers: ['roomQuantity'],
   getCityCode: get<{ city: string }, { cityCode: string }>('hotels/get-city-code'),
@@ -168,9 +173,7 @@ export const domesticHotelsApi = addonApi('domestic-hotels/v1', {
   toCreateOrder: post<BookingQuery & { guest_info: GuestInfo[]; goods_price: Amount }, CreatedOrder>(
     'order/create',
   ),
-  getOrderList: get<PageQuery & { keyword?: string; status?: number }, PageList<HotelOrder>>(
-    'order/order-list',
-  ),
+  getOrderList: get<HotelOrderQuery, PageList<HotelOrder>>('order/order-list'),
   getOrderDetail: get<{ id: number }, HotelOrder>('order/order-detail'),
   /** A trade for an order that was left unpaid. */
   toPay: post<

@@ -1,5 +1,5 @@
 import type { SkuRecord } from '@/utils/api/records/goods'
-import type { CreatedOrder, PricePreview, SubmitRequest } from '@/utils/api/records/checkout'
+import type { CreatedOrder, OrderData, PricePreview } from '@/utils/api/records/checkout'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
@@ -143,6 +143,17 @@ export interface CustomOrderPreview extends Omit<PricePreview, 'group_order_good
   wine_total_pay_money?: Amount
 }
 
+/** The goods are what was saved before. */
+export interface WineOrder {
+  type: string
+  /** Without an address its fields are empty. */
+  data: Omit<OrderData, 'address_id'> & {
+    address_id: number | ''
+    contact_name: string
+    contact_phone: string
+  }
+}
+
 /** `capacity`: what was chosen so far, in millilitres. */
 type WineQuery = PageQuery & { capacity: Amount }
 type DetailQuery = { id: number | string; capacity: Amount }
@@ -168,6 +179,6 @@ export const customProApi = addonApi('custom-pro/v1', {
   /** Replaces all that was saved. */
   toSaveConfig: post<UserCustomConfig, null>('user/save-user-custom-config'),
   /** The goods are what was saved with `toSaveConfig`; `is_use_income_manager_voucher` switches all deductions. */
-  toPreview: post<SubmitRequest, CustomOrderPreview>('order/preview'),
-  toCreateOrder: post<SubmitRequest & { remark: { 0: string } }, CreatedOrder>('order/create'),
+  toPreview: post<WineOrder, CustomOrderPreview>('order/preview'),
+  toCreateOrder: post<WineOrder & { remark: { 0: string } }, CreatedOrder>('order/create'),
 })

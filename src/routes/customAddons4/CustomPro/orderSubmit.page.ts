@@ -1,6 +1,7 @@
 import { h } from 'vue'
 import { defineCheckout } from '@/modules/checkout/defineCheckout'
 import { resultRoute } from '@/modules/orderKinds/resultRoute'
+import type { SubmitRequest } from '@/utils/api/records/checkout'
 import { ShippingType } from '@/utils/api/records/order'
 import { static_img_url } from '@/utils/mall/mall'
 import { customProApi, type CustomOrderPreview } from './api'
@@ -45,16 +46,27 @@ function asMallPreview(shown: CustomOrderPreview) {
   }
 }
 
+/** The mall wants the address's fields before there is one, too. */
+const wineOrder = ({ type, data }: SubmitRequest) => ({
+  type,
+  data: {
+    ...data,
+    address_id: data.address_id || ('' as const),
+    contact_name: data.contact_name ?? '',
+    contact_phone: data.contact_phone ?? '',
+  },
+})
+
 export default defineCheckout({
   type: 'cart',
   order: { shipping_type: ShippingType.express, is_use_income_manager_voucher: false },
   deductionSwitch: 'is_use_income_manager_voucher',
   previews: 'once',
-  preview: async (request, options) => asMallPreview(await customProApi.toPreview(request, options)),
+  preview: async (request, options) =>
+    asMallPreview(await customProApi.toPreview(wineOrder(request), options)),
   create: customProApi.toCreateOrder,
   body: ({ type, data: { remark, ...data } }) => ({
-    type,
-    data,
+    ...wineOrder({ type, data }),
     remark: { 0: '', ...(typeof remark === 'object' && remark) },
   }),
   results: ({ pay_success_page }) => ({

@@ -84,6 +84,8 @@ it('designs the labels of the box that was chosen', async () => {
 
 it('switches what the shopping card pays in price and order, and orders once though the reply got lost', async () => {
   const app = await openApp(`${folder}/orderSubmit?type=buy_now`, { as: 'shopper' })
+  const nobody = { address_id: '', contact_name: '', contact_phone: '' }
+  expect(app.mall.callsOf(customProApi.toPreview)[0]?.query.data).toMatchObject(nobody)
   await app.tap('青禾购物卡')
   expect(app.text).toMatch(/合计： ￥ 386/)
   app.mall.loseReply(customProApi.toCreateOrder)

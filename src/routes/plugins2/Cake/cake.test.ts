@@ -40,7 +40,8 @@ it('finds an order again whose reply got lost, among the cakes', async () => {
   await app.tap('提交订单')
   await app.tap('关闭')
   await app.tap('离开')
-  expect(app.mall.callsOf(cakeApi.create)).toHaveLength(1)
+  const created = app.mall.callsOf(cakeApi.create).map(({ query }) => query)
+  expect(created).toMatchObject([{ data: { remark: { 0: '' } } }])
   expect([app.route, app.query]).toEqual([`${folder}/order/list`, { tabIndex: '1' }])
 })
 

@@ -1,3 +1,4 @@
+import { isSameAmount } from '@/utils/values/money'
 import {
   domesticHotelsApi,
   HotelOrderFilter,
@@ -33,7 +34,7 @@ export async function findUnpaid(
       // The phone's midnight may be some hours from the server's.
       !nightsOf(one.checkInDate, checkInDate) &&
       !nightsOf(one.checkOutDate, checkOutDate) &&
-      Number(one.total_pay_money) === Number(total_pay_money) &&
+      isSameAmount(one.total_pay_money, total_pay_money) &&
       namesOf(one.guest_info) === namesOf(guests),
   )
   if (!order) return undefined

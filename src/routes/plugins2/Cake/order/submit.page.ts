@@ -13,6 +13,7 @@ export default withQuery({ type: 'buy_now', params: '' }, ({ type, params }) =>
     accepted: [0, -201],
     orderList: cakeOrderApi.list,
     failPage: '/plugins2/Cake/order/list?tabIndex=1',
+    remark: 'each',
     remarkField: { label: '买家留言', placeholder: '选填，如送达时间、贺卡祝福语' },
   }),
 )

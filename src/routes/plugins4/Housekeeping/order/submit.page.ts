@@ -62,6 +62,7 @@ export default withQuery(opened, ({ key, type, params, formatTime, good_id }) =>
         shipping_type: '',
       },
     }),
+    remark: 'each',
     remarkField: { label: '订单备注', placeholder: '请输入与商家协商一致的信息（选填）' },
     submitName: '去支付',
     paySource: isStore ? 6 : undefined,
