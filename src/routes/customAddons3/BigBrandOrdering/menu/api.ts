@@ -107,7 +107,8 @@ export interface CreatedBrandOrder extends Pick<CreatedOrder, 'surplus_second' |
 
 export const brandMenuApi = coreApi('brand-food/v1', {
   numbers: ['hasCustomization', 'have_sku', 'maxCount'],
-  asSent: ['skuSaleAttrSeq'],
+  /** Chains know their options by them, and may tell 3 from "3". */
+  asSent: ['code', 'linkId', 'skuId', 'skuSaleAttrSeq', 'specValueId', 'systemId', 'valueId'],
   getStoreMenu: get<StoreQuery & { shopping_type: Id; addressId: Id }, StoreMenu>('food/get-store-menu'),
   searchGoods: get<StoreQuery & { keyword: string; page: 1 }, MenuGoods[] | null>('food/search-goods'),
   getGoodsDetail: get<{ brand: string; storeCode: string; goods_id: Id }, ChainGoods>(

@@ -157,7 +157,7 @@ describe('what an order says of a line', () => {
         { condimentLinkId: '40_3', linkId: '6', quantity: 1 },
       ],
     ],
-    ['pizza', condiments('40'), ['可乐'], [{ condimentLinkId: '40', linkId: '6', quantity: 3 }]],
+    ['pizza', condiments('40'), ['可乐'], [{ condimentLinkId: '40', linkId: 6, quantity: 3 }]],
     ['chagee', chagee, ['大杯'], [{ id: '7', valueId: 72 }]],
     ['tas', groups, ['薯条'], [{ packageGroupId: '31', skuId: 5, quantity: 1 }]],
     ['dicos', groups, ['薯条'], [{ round: '2', systemId: 5, quantity: 1 }]],

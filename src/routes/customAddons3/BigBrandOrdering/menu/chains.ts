@@ -69,7 +69,7 @@ const condimentGroups: Chain['groups'] = ({ condimentList }) =>
   groupsFrom(
     condimentList,
     ({ condimentLinkId }) => condimentLinkId,
-    ({ linkId }) => String(linkId),
+    ({ linkId }) => linkId,
   )
 
 /** `mcd`, `cot`, and whatever chain joins them. */

@@ -1,3 +1,4 @@
+import { isSameAmount } from '@/utils/values/money'
 import { brandFoodApi, ChainOrderStatus, type ChainOrder, type ChainOrderLine } from '../api'
 import { goodsLine } from '../goodsLine'
 import type { BrandOrderPreview, BrandOrderQuery } from './api'
@@ -30,7 +31,7 @@ export async function findLostOrder(
       one.storeCode === storeCode &&
       (one.remark ?? '') === remark &&
       isSameReceiver(one.address, address_info) &&
-      Number(one.total_pay_price) === Number(total_pay_price) &&
+      isSameAmount(one.total_pay_price, total_pay_price) &&
       textOf(one.detail) === textOf(goods),
   )
   return order && { transaction: await brandFoodApi.toPay({ id: order.id }) }
