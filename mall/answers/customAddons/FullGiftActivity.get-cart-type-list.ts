@@ -68,8 +68,11 @@ const ofActivity = ({ type, data }: SubmitRequest) => ({
 answer(fullDeliveryApi.preview, (request, visit) => {
   const { data, type } = ofActivity(request)
   const isFull = visit.of(orders).price(visit.user, data, type).shipping === 0
+  const { group_order_goods, address_info, total_pay_money } = preview({ data, type }, visit)
   return {
-    ...preview({ data, type }, visit),
+    group_order_goods,
+    address_info,
+    total_pay_money,
     shipping_type: 1,
     shipping_type_list: { 1: '快递配送' },
     marketing: {

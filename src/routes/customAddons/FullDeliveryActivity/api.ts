@@ -12,7 +12,15 @@ interface CartLine {
 }
 
 /** What the activity takes off stands among the deductions; whether it applies is the server's to say. */
-export interface ActivityPreview extends OrderPreview {
+export interface ActivityPreview extends Pick<
+  OrderPreview,
+  | 'group_order_goods'
+  | 'address_info'
+  | 'marketing'
+  | 'shipping_type'
+  | 'shipping_type_list'
+  | 'total_pay_money'
+> {
   extends_fields?: {
     FullGiftActivity?: {
       not_allowed_create_order?: boolean
