@@ -1,7 +1,7 @@
 import { CouponAppointType, CouponFromType } from '@/utils/api/records/coupon'
 import {
-  storeTabs,
   type ShopCategory,
+  type ShopGoods,
   type StoreGoodsRecord,
   type StoreInfo,
   type StoreRecord,
@@ -52,11 +52,29 @@ export function storeRow(store: Store, from: From, visit: Visit): StoreRecord {
   }
 }
 
+/** A goods as the lists of shops have it, which say less than the mall's own. */
+export function shopGoodsRow(goods: Goods, visit: Visit): ShopGoods {
+  const row = goodsRow(goods, visit)
+  const { id, goods_name, cover_pic, price, original_price, goods_type } = row
+  const { sales_num, is_show_sales, every_num } = row
+  return {
+    id,
+    goods_name,
+    cover_pic,
+    price,
+    original_price,
+    goods_type,
+    sales_num,
+    is_show_sales,
+    every_num,
+  }
+}
+
 /** A goods as one store sells it. */
 export function storeGoodsRow(goods: Goods, store: Store, visit: Visit): StoreGoodsRecord {
   const held = visit.guest ? visit.of(storeCarts).of(visit.guest.user_id) : []
   return {
-    ...goodsRow(goods, visit),
+    ...shopGoodsRow(goods, visit),
     earned: priceText(Math.round(goods.price * 0.06)),
     store_id: store.id,
     show_style: goods.id % 3 ? 1 : 0,
@@ -104,7 +122,6 @@ export function storeInfo(store: Store, from: From, visit: Visit): StoreInfo {
       { title: '春节营业时间', content: '除夕至初三休息，初四起照常营业。' },
       { title: '自带杯子减 3 元', content: '到店饮茶自带杯子，每杯立减 3 元。' },
     ],
-    ...(id === 3 && { tab_types: [...storeTabs] }),
     share_title: `${name}，离你 ${row.distance} 公里`,
     share_pic: row.logo_img,
     is_collect: visit.guest ? visit.of(favouriteStores).get(visit.guest.user_id)?.has(id) : false,

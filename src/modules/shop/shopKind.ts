@@ -6,20 +6,13 @@ import { formatAddress } from '@/platform/pages'
 import { addonCalls } from '@/utils/api/addons'
 import { storeCartApi } from '@/utils/api/cart'
 import type { CartItem } from '@/utils/api/records/cart'
-import { GoodsType, type GoodsRecord, type GoodsRow } from '@/utils/api/records/goods'
+import { GoodsType, type GoodsRecord } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
+import type { ShopGoods } from '@/utils/api/records/store'
 import { submitAddress } from '@/utils/mall/submitAddress'
 import { dollarsSymbol } from '@/utils/values/money'
 
 type Id = number | string
-
-/** A goods of a shop's list. */
-export type ShopGoods = GoodsRow & {
-  store_id?: number
-  mch_id?: number
-  /** 1: it opens in the stores' own goods page. */
-  show_style?: number
-}
 
 interface ShopGoodsQuery extends PageQuery {
   /** 0: all. */

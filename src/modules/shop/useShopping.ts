@@ -3,8 +3,9 @@ import { useCart } from '@/modules/cart/useCart'
 import { toast } from '@/platform/toast'
 import type { CartItem } from '@/utils/api/records/cart'
 import { GoodsType } from '@/utils/api/records/goods'
+import type { ShopGoods } from '@/utils/api/records/store'
 import { requireLogin } from '@/utils/session/session'
-import type { ShopGoods, ShopKind } from './shopKind'
+import type { ShopKind } from './shopKind'
 
 /**
  * What a shop's pages sell through: the shopper's cart there, and the goods that is about to join it. Pages with goods of

@@ -8,7 +8,7 @@ import { sample } from '../../../engine/samples'
 import { coupons } from '../../../stock/money/coupons'
 import { categoryReply } from '../../../stock/goods/categoryReply'
 import { catalogue } from '../../../stock/goods/goods'
-import { goodsRow } from '../../../stock/goods/goodsReplies'
+import { shopGoodsRow } from '../../../stock/shops/storeReplies'
 import { merchantKinds, merchantRow, merchants } from '../../../stock/shops/merchants'
 
 sample('/plugins/Mch/store/storeindex', {}, { title: '联盟商户' })
@@ -57,7 +57,7 @@ answer(merchantApi.featured, ({ longitude, latitude, ...page }, visit) => {
     const best = visit.of(catalogue).search({ categoryId: merchant.shelf, sort: 'sales' }).slice(0, 4)
     const { id: mch_id, store_name, logo_img } = merchantRow(merchant)
     return best.map((goods) => ({
-      ...goodsRow(goods, visit),
+      ...shopGoodsRow(goods, visit),
       mch_id,
       store_name,
       logo_img,

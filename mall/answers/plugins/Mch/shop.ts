@@ -5,7 +5,7 @@ import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { coupons } from '../../../stock/money/coupons'
 import { catalogue } from '../../../stock/goods/goods'
-import { goodsRow } from '../../../stock/goods/goodsReplies'
+import { shopGoodsRow } from '../../../stock/shops/storeReplies'
 import { merchants, tenant, type Tenant } from '../../../stock/shops/merchants'
 
 sample('/plugins/Mch/store/index', { mch_id: 2 })
@@ -56,7 +56,7 @@ answer(merchantApi.goods, ({ mch_id, cate_id, keyword, ...page }, visit) => {
   const wanted = cate_id ? [cate_id] : sellers.map(({ shelf }) => shelf)
   const found = wanted.flatMap((categoryId) => visit.of(catalogue).search({ keyword, categoryId }))
   return paged(
-    found.map((goods) => goodsRow(goods, visit)),
+    found.map((goods) => shopGoodsRow(goods, visit)),
     page,
   )
 })

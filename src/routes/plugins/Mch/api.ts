@@ -2,7 +2,6 @@ import type { ToldCategory } from '@/modules/categoryMenu/types'
 import type { WriteOffOrder } from '@/modules/writeOff/api'
 import type { CouponRecord } from '@/utils/api/records/coupon'
 import type { DiyPage } from '@/utils/api/records/decoration'
-import type { GoodsRow } from '@/utils/api/records/goods'
 import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { QuickPayOrder, QuickPayPreview, QuickPayTrade } from '@/utils/api/records/quickPay'
@@ -11,6 +10,7 @@ import type {
   FeaturedGoods,
   PlaceQuery,
   ShopCategory,
+  ShopGoods,
   ShopNotice,
   StoreCategoryLevel,
 } from '@/utils/api/records/store'
@@ -72,7 +72,7 @@ interface MerchantGoodsQuery extends PageQuery {
 }
 
 export const merchantApi = coreApi('mch/v1', {
-  goods: get<MerchantGoodsQuery, PageList<GoodsRow>>('goods/list'),
+  goods: get<MerchantGoodsQuery, PageList<ShopGoods>>('goods/list'),
   /** Of the goods that all merchants sell. */
   categoryTree: get<{}, ToldCategory[]>('goods/cate-tree'),
   /** What the merchants near a place are known for. */

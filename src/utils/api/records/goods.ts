@@ -43,7 +43,7 @@ export interface GoodsRow {
   sales_num: number
   /** False hides the number sold. */
   is_show_sales?: boolean
-  stock: number
+  stock?: number
   /** 0: off sale. */
   status?: number
   /** The most that a promoter earns with it. */

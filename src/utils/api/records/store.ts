@@ -11,11 +11,30 @@ export interface StoreScoreDeduction {
   deduction_ratio: Amount
 }
 
-/** A goods of a physical store as the store's lists show it. */
-export interface StoreGoodsRecord extends GoodsRow {
-  store_id: number
-  /** 1: it opens in the stores' own goods page. Lists of stores' goods by category name it `show_type`. */
+/** A goods of a shop's list. */
+export interface ShopGoods extends Pick<
+  GoodsRow,
+  | 'id'
+  | 'goods_name'
+  | 'cover_pic'
+  | 'price'
+  | 'original_price'
+  | 'sales_num'
+  | 'is_show_sales'
+  | 'num'
+  | 'every_num'
+  | 'goods_type'
+> {
+  store_id?: number
+  mch_id?: number
+  /** 1: it opens in the stores' own goods page. */
   show_style?: number
+}
+
+/** A goods of a physical store as the store's lists show it. */
+export interface StoreGoodsRecord extends Omit<ShopGoods, 'mch_id'> {
+  store_id: number
+  /** `show_style` in lists of stores' goods by category. */
   show_type?: number
   /** What a member earns who shows it in a film. */
   earned?: Amount
@@ -71,10 +90,6 @@ export interface ShopNotice {
   content: string
 }
 
-/** What the tabs of a store's home show: its goods, itself, what buyers say, the mall's goods, who works there, notices. */
-export const storeTabs = ['commodity', 'merchant', 'comment', 'platform_goods', 'techs', 'notice'] as const
-export type StoreTab = (typeof storeTabs)[number]
-
 /** A physical store with all that its own pages show. */
 export interface StoreInfo extends Omit<StoreRecord, 'id'> {
   store_id: number
@@ -93,8 +108,6 @@ export interface StoreInfo extends Omit<StoreRecord, 'id'> {
   /** Set: amounts can be paid there without an order. */
   is_show_cashier?: number
   notice_list?: ShopNotice[]
-  /** The tabs of its home; without them, those that every store has. */
-  tab_types?: StoreTab[]
   share_title?: string
   share_desc?: string
   share_pic?: string
@@ -111,9 +124,7 @@ export interface StoreInfo extends Omit<StoreRecord, 'id'> {
 }
 
 /** A goods that a shop near the shopper is known for. */
-export interface FeaturedGoods extends GoodsRow {
-  store_id?: number
-  show_style?: number
+export interface FeaturedGoods extends ShopGoods {
   /** The shop that sells it. */
   store_name?: string
   logo_img?: string

@@ -1,7 +1,7 @@
 import { watch } from 'vue'
 import { useCategoryMenu } from '@/modules/categoryMenu/useCategoryMenu'
-import type { ShopCategory } from '@/utils/api/records/store'
-import type { ShopGoods, ShopKind } from '@/modules/shop/shopKind'
+import type { ShopCategory, ShopGoods } from '@/utils/api/records/store'
+import type { ShopKind } from '@/modules/shop/shopKind'
 
 interface ShopGoodsOptions {
   tree: readonly ShopCategory[]
