@@ -125,13 +125,12 @@ answer(supplyApi.list, ({ keyword = '', cate_id, product_type, sort_type, sort, 
   const field = sort_type === 'price' ? 'cents' : 'sold'
   if (sort_type) found.sort((a, b) => (a[field] - b[field]) * (sort === 'desc' ? -1 : 1))
   const rows = found.map((goods) => ({
-    id: goods.id,
+    goods_id: goods.id,
     goods_name: goods.name,
     cover_pic: pictureOf(goods),
     price: priceText(goods.cents),
     original_price: goods.faceValue,
     sales_num: goods.sold,
-    stock: goods.stock,
   }))
   return paged(rows, page)
 })
@@ -195,7 +194,7 @@ const statusTexts: Record<number, string> = {
   [SupplyStatus.closed]: '已关闭',
 }
 
-function record(order: Booked<Purchase>, visit: Visit): SupplyOrder {
+function record(order: Booked<Purchase>): SupplyOrder {
   const { id, goods, num, status, paidAt, finishedAt = paidAt } = order
   return {
     id,
@@ -210,8 +209,6 @@ function record(order: Booked<Purchase>, visit: Visit): SupplyOrder {
     price: priceText(goods.cents),
     num,
     attr: '标准版',
-    pay_money: priceText(goods.cents * num),
-    surplus_second: visit.of(supplyOrders).secondsToPay(order),
     created_at: timeText(order.createdAt),
     pay_time: paidAt ? timeText(paidAt) : '',
     finish_time: status === SupplyStatus.completed ? timeText(finishedAt) : '',
@@ -245,10 +242,7 @@ answer(supplyApi.create, ({ recharge_account, ...line }, visit) => {
 })
 
 answer(supplyApi.orders, ({ order_status, keyword = '', ...page }, visit) => {
-  const rows = visit
-    .of(supplyOrders)
-    .list(visit, order_status)
-    .map((order) => record(order, visit))
+  const rows = visit.of(supplyOrders).list(visit, order_status).map(record)
   return paged(
     rows.filter(({ order_no, title }) => `${order_no} ${title}`.includes(keyword)),
     page,
@@ -264,7 +258,7 @@ answer(supplyApi.counts, (_, visit) => {
   }
 })
 
-answer(supplyApi.order, ({ order_id }, visit) => record(visit.of(supplyOrders).own(order_id, visit), visit))
+answer(supplyApi.order, ({ order_id }, visit) => record(visit.of(supplyOrders).own(order_id, visit)))
 answer(supplyApi.cancel, ({ order_id }, visit) => visit.of(supplyOrders).cancel(order_id, visit))
 answer(supplyApi.trade, ({ order_id }, visit) => visit.of(supplyOrders).bill(order_id, visit))
 
