@@ -19,7 +19,8 @@ export interface PosterPicture extends PosterItem {
 }
 
 export interface PosterText extends PosterItem {
-  text: string
+  /** What a mall hasn't sent leaves its place empty. */
+  text: string | undefined
   fontSize: number
   color?: string
   /** Behind the words. */
@@ -72,7 +73,7 @@ export function breakLines(
 }
 
 function write(context: CanvasRenderingContext2D, item: PosterText) {
-  const { text, x, y, fontSize, color = '#1f2329', bold, crossedOut, align = 'left' } = item
+  const { text = '', x, y, fontSize, color = '#1f2329', bold, crossedOut, align = 'left' } = item
   context.font = `${bold ? '600 ' : ''}${fontSize}px system-ui, "PingFang SC", "Microsoft YaHei", sans-serif`
   context.fillStyle = color
   context.textBaseline = 'top'
