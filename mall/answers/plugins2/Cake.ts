@@ -39,13 +39,13 @@ answer(cakeApi.cities, ({ keyword = '', ...page }) =>
   paged(
     cities
       .filter(({ name }) => name.includes(keyword))
-      .map(({ id, name }) => ({ third_city_id: id, third_city_name: name })),
+      .map(({ id, name }) => ({ third_city_id: String(id), third_city_name: name })),
     page,
   ),
 )
 
 const brands = cakeBrands.map((name, index): CakeBrand => ({
-  third_brand_id: index + 1,
+  third_brand_id: String(index + 1),
   third_brand_name: name,
   third_image_path: `/static/goods/cake-${cakes[index % cakes.length]?.tone}.svg`,
 }))
@@ -56,7 +56,7 @@ const delivers = (brandId: number, cityId: number | string = 0) =>
 
 answer(cakeApi.brands, ({ third_city_id, ...page }) =>
   paged(
-    brands.filter((brand) => delivers(brand.third_brand_id, third_city_id)),
+    brands.filter((brand) => delivers(Number(brand.third_brand_id), third_city_id)),
     page,
   ),
 )
@@ -72,7 +72,7 @@ answer(cakeApi.list, ({ third_city_id, third_brand_id, keyword = '', ...query },
     .filter(
       ({ brand, name, goods }) =>
         delivers(brand, third_city_id) &&
-        (!third_brand_id || brand === third_brand_id) &&
+        (!third_brand_id || brand === Number(third_brand_id)) &&
         name.includes(keyword) &&
         goods.price >= Number(min_price) * 100 &&
         goods.price <= Number(max_price) * 100,
@@ -111,7 +111,7 @@ answer(cakeApi.detail, ({ goods_id }, visit) => {
 
 answer(cakeApi.deliveryAreas, ({ goods_id, third_city_id, ...page }) => {
   const { brand } = cakeOf(goods_id)
-  const city = cities.find(({ id }) => id === third_city_id) ?? cities[0]
+  const city = cities.find(({ id }) => id === Number(third_city_id)) ?? cities[0]
   const districts = regions.filter(({ parent_id }) => parent_id === city?.id)
   return paged(
     delivers(brand, city?.id)

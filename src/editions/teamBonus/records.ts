@@ -21,16 +21,20 @@ export const teamBonusRow = ({ buyuser, ...bonus }: TeamBonus) => ({
   } satisfies RecordLines),
 })
 
+/** What somebody has bought, as far as the mall tells. */
+export const boughtFigures = ({ order_num, order_money }: Pick<Client, 'order_num' | 'order_money'>) =>
+  [
+    { title: '订单数量(个)', value: order_num },
+    { title: '消费金额(元)', value: order_money },
+  ].filter(({ value }) => value !== undefined && value !== null)
+
 /** A client with what they have bought; `member` says whether they may be phoned. */
 export function clientRow({ user, ...client }: Client, member: Pick<ClientHead, 'callPhone'>) {
   const { avatar_url, mobile } = user ?? {}
   const call: Action[] = mobile ? [{ name: '拨打电话', run: () => callPhone(mobile) }] : []
   return {
     person: personOf({ ...client, avatar_url }, `身份: ${client.level_name ?? ''}`, mobile),
-    figures: [
-      { title: '订单数量(个)', value: client.order_num ?? 0 },
-      { title: '消费金额(元)', value: client.order_money ?? 0 },
-    ],
+    figures: boughtFigures(client),
     actions: member.callPhone === 1 ? call : [],
   }
 }

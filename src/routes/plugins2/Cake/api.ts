@@ -9,13 +9,14 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
+/** The ids of others' cities and brands are texts, such as "007". */
 export interface CakeCity {
-  third_city_id: number
+  third_city_id: string
   third_city_name: string
 }
 
 export interface CakeBrand {
-  third_brand_id: number
+  third_brand_id: string
   third_brand_name: string
   third_image_path: string
 }
@@ -25,7 +26,7 @@ type InCity = Partial<Pick<CakeCity, 'third_city_id'>>
 
 interface CakeQuery extends PageQuery, InCity {
   keyword?: string
-  third_brand_id?: number
+  third_brand_id?: string
   min_price?: Amount
   max_price?: Amount
   sort_type?: GoodsSort
@@ -52,6 +53,7 @@ interface DeliveryArea {
 
 export const cakeApi = coreApi('cake/v1', {
   numbers: ['reached'],
+  texts: ['third_brand_id', 'third_city_id'],
   cities: get<PageQuery & { keyword?: string }, PageList<CakeCity>>('city/list'),
   brands: get<PageQuery & InCity, PageList<CakeBrand>>('brand/list'),
   list: get<CakeQuery, PageList<GoodsRow>>('goods/list'),

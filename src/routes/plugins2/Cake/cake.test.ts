@@ -46,7 +46,7 @@ it('finds an order again whose reply got lost, among the cakes', async () => {
 })
 
 it('asks once for the address that a delivery needs', async () => {
-  cakeCity.set({ third_city_id: 10_100, third_city_name: '杭州市' })
+  cakeCity.set({ third_city_id: '10100', third_city_name: '杭州市' })
   answer(mallApi.user.address, () => ({ list: [], page_count: 0 }))
   const app = await openApp(strawberry, { as: 'shopper', freshPhone: false })
   expect(app.text).toContain('请添加配送地址')

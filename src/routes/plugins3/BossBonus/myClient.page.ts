@@ -1,3 +1,4 @@
+import { boughtFigures } from '@/editions/teamBonus/records'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { personOf } from '@/modules/records/recordParts'
 import { bossBonusApi } from './api'
@@ -21,9 +22,6 @@ export default defineLedger({
   limit: 10,
   row: (client) => ({
     person: personOf(client, client.mobile, `身份: ${client.level_name ?? ''}`),
-    figures: [
-      { title: '订单数量(个)', value: client.order_num ?? 0 },
-      { title: '消费金额(元)', value: client.order_money ?? 0 },
-    ],
+    figures: boughtFigures(client),
   }),
 })
