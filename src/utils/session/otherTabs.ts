@@ -8,6 +8,8 @@ const tokenEntry = storedText('token')
  * else tabs store would make them reload each other for ever.
  */
 export function reloadWhen(isAnother: () => boolean) {
+  // The demo mall's server knows the back offices, too.
+  if (typeof window === 'undefined') return
   const check = () => {
     if (isAnother()) location.reload()
   }
