@@ -68,9 +68,10 @@ answer(merchantApi.featured, ({ longitude, latitude, ...page }, visit) => {
   return paged(featured, page)
 })
 
-answer(merchantApi.coupons, (_, visit) =>
-  visit
-    .of(coupons)
+answer(merchantApi.coupons, ({ mch_id }, visit) => {
+  const book = visit.of(coupons)
+  const isWanted = (couponId: number) => !mch_id || book.offer(couponId).names.includes(Number(mch_id))
+  return book
     .offersTo(visit.guest?.user_id)
-    .filter(({ appoint_type }) => appoint_type === CouponAppointType.merchants),
-)
+    .filter(({ id, appoint_type }) => appoint_type === CouponAppointType.merchants && isWanted(id))
+})

@@ -1,9 +1,7 @@
 import { merchantApi } from '@/routes/plugins/Mch/api'
-import { CouponAppointType } from '@/utils/api/records/coupon'
 import { answer, type Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
-import { coupons } from '../../../stock/money/coupons'
 import { catalogue } from '../../../stock/goods/goods'
 import { shopGoodsRow } from '../../../stock/shops/storeReplies'
 import { merchants, tenant, type Tenant } from '../../../stock/shops/merchants'
@@ -25,17 +23,8 @@ function categoriesOf({ shelf }: Tenant, visit: Visit) {
     .map(({ id, name }) => ({ id, name }))
 }
 
-function offersOf({ id }: Tenant, visit: Visit) {
-  const offers = visit.of(coupons).offersTo(visit.guest?.user_id)
-  return offers.filter(({ id: couponId, appoint_type }) => {
-    const { names } = visit.of(coupons).offer(couponId)
-    return appoint_type === CouponAppointType.merchants && names.includes(id)
-  })
-}
-
 answer(merchantApi.storeDetail, ({ mch_id }, visit) => {
   const merchant = tenant(mch_id)
-  const goods = visit.of(catalogue).search({ categoryId: merchant.shelf })
   return {
     store_name: merchant.name,
     logo_img: merchant.logo,
@@ -45,9 +34,6 @@ answer(merchantApi.storeDetail, ({ mch_id }, visit) => {
     notice_list: [...merchant.notices],
     mch_goods_cate_list: categoriesOf(merchant, visit),
     store_style: merchant.style,
-    goods_count: goods.length,
-    comment_count: goods.flatMap(({ comments }) => comments).length,
-    coupon_list: offersOf(merchant, visit),
   }
 })
 

@@ -34,10 +34,6 @@ export interface MerchantInfo {
   mch_goods_cate_list?: ShopCategory[]
   /** 2: the goods also stand beside their categories. */
   store_style?: number
-  goods_count?: number
-  comment_count?: number
-  /** What they give away. */
-  coupon_list?: CouponRecord[]
 }
 
 /** A merchant as lists show them. */
@@ -81,8 +77,8 @@ export const merchantApi = coreApi('mch/v1', {
   category: get<{ cate_id: number | string }, Partial<Pick<StoreCategoryLevel, 'cate_info' | 'list'>>>(
     'store/level-cate',
   ),
-  /** What any of them gives away. */
-  coupons: get<{}, CouponRecord[]>('coupon/list'),
+  /** What one of them gives away, or any. */
+  coupons: get<{ mch_id?: number | string }, CouponRecord[]>('coupon/list'),
   diyInfo: get<{}, DiyPage>('store/diy-info'),
   enterApply: post<ShopApplication, null>('store/enter-apply'),
   historyList: get<{ mch_id?: number | string }, MerchantPickups>('store/history-list', {

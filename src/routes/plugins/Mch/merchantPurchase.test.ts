@@ -70,6 +70,7 @@ describe('a merchant’s shop', () => {
     ['with four categories', { mch_goods_cate_list: categories(4) }, ['全部分类'], []],
   ])('%s', async (_, fields, present, absent) => {
     answer(merchantApi.storeDetail, () => ({ ...shown, ...fields }))
+    answer(merchantApi.coupons, () => [])
     const app = await openApp(`${shop}?mch_id=3`)
     expect(present.filter((words) => !app.has(words))).toEqual([])
     expect(absent.filter((words) => app.has(words))).toEqual([])
@@ -81,7 +82,7 @@ describe('a merchant’s shop', () => {
     await app.tap('托特包')
     expect(app.text).toContain('帆布托特包')
     expect(app.text).not.toContain('亚麻立领衬衫')
-    await app.tap('评价 109')
+    await app.tap('评价')
     expect(app.text).toContain('商家评分')
     await app.type('搜索商品', '衬衫')
     app.find('搜索商品').dispatchEvent(new KeyboardEvent('keypress', { keyCode: 13 }))
