@@ -22,7 +22,7 @@ export function ageOf(idNumber: string) {
 
 /** Of the wheel as servers keep it, and back. */
 export const sentGender = (chosen: number) => (chosen === female ? 0 : 1)
-export const shownGender = (kept: number | string) => (Number(kept) === 0 ? female : 1)
+export const shownGender = (kept: number | string) => (Number(kept) === 1 ? 1 : female)
 
 function values() {
   const typed = reactive<PatientForm>({ name: '', mobile: '', id_no: '', age: '', gender: 0 })

@@ -87,13 +87,13 @@ const ownOrder = (id: number | string, visit: Visit) =>
 
 answer(merchantOrderApi.detail, ({ id }, visit) => {
   const order = ownOrder(id, visit)
-  const { name: store_name, address, latitude, longitude } = storeById(visit.mall, order.storeId)
+  const { latitude, longitude } = storeById(visit.mall, order.storeId)
   return {
     order: {
       ...merchantOrder(order, visit),
       payment_remaining_seconds: undefined,
       close_time: 30,
-      dravik_store: { store_name, address, latitude, longitude },
+      dravik_store: { latitude, longitude },
     },
     payment_type_list: texts.payment_type_list,
     shipping_type_list: texts.shipping_type_list,

@@ -40,13 +40,12 @@ sample(`${folder}/coverTemplate`, {}, asStaff)
 const { PENDING, CONFIRMING, READY, ONGOING, CANCELED } = TABS_STATUS
 
 function courseRecord(course: VenueCourse): CourseRecord {
-  const { status, isSent, returned, cancelled, notes: _, ...fields } = course
+  const { status, isSent: _, returned, cancelled, notes: __, ...fields } = course
   const takesPlace = status === READY || status === ONGOING
   return {
     ...fields,
     return_remark: returned,
     cancel_remark: cancelled,
-    is_send: Number(isSent),
     lecturer_name: lecturerOf(course),
     qrcode: takesPlace
       ? pageCode(`${pages}/courseVenue/courseVenue`, { meetingplace_id: course.id })

@@ -97,7 +97,7 @@ export const clinicOrderApi = coreApi('tovimar/v1/order', {
   create: post<{ data: RegistrationSelection; type: 'registration_now' }, CreatedOrder>('create'),
   /** Registrations by their source; without one all that visits have led to. */
   list: get<
-    PageQuery & { order_status: number; keyword: string; order_source?: string },
+    PageQuery & { order_status: number; keyword?: string; order_source?: string },
     PageList<ClinicOrder> & OrderStates
   >('list'),
   detail: get<{ order_id: number }, ClinicOrder & OrderStates>('detail'),

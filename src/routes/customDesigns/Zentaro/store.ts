@@ -11,7 +11,7 @@ export interface PatientRecord {
   idCardNo: string
   mobile?: string
   age?: Amount
-  /** 0: a woman. */
+  /** 1: a man; anything else: a woman. */
   gender?: Amount
 }
 

@@ -16,10 +16,7 @@ import type { Amount } from '@/utils/values/money'
 type MerchantOrders = PageList<SalesOrder> & Pick<SellerTexts, 'order_status_list' | 'shipping_type_list'>
 
 interface MerchantOrder extends Pick<SellerTexts, 'payment_type_list' | 'shipping_type_list'> {
-  order: SellerOrder & {
-    /** Where an order is collected. */
-    dravik_store?: { store_name: string; address: string; latitude?: Amount; longitude?: Amount }
-  }
+  order: SellerOrder
 }
 
 interface MerchantRefunds extends PageList<RefundRecord> {

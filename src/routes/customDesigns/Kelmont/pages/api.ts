@@ -101,8 +101,6 @@ export interface CourseRecord extends SavedCourse {
   /** Of a course that is sure to take place: opens its venue. */
   qrcode?: string
   lecturer_name?: string
-  /** 1: the branch office has been asked for a lecturer. */
-  is_send?: number
 }
 
 interface CourseQuery extends PageQuery {

@@ -79,7 +79,6 @@ export interface ClinicOrder {
   /** 0: not treated yet. */
   service_status?: number
   store?: { logo_img?: string }
-  product_id?: number
   /** One more line of its row. */
   attr?: string
 }

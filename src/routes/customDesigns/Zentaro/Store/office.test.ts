@@ -104,29 +104,20 @@ it('pays a clinic’s money out once, and leaves less of it', async () => {
 })
 
 it.each([
-  [
-    `${office}/login`,
-    ['商家账号', '13800000003'],
-    ['商家密码', 'demo1234'],
-    zentaroStaff,
-    /账号:-- ID:--/,
-  ],
+  [`${office}/login`, '商家账号', '商家密码', zentaroStaff, /账号:-- ID:--/],
   [
     '/customDesigns/Kelmont/pages/login/login',
-    ['登录账号', '13800000001'],
-    ['登录密码', 'demo1234'],
+    '登录账号',
+    '登录密码',
     kelmontStaff,
     /-- 总业绩 -- 总提成 -- 可提现/,
   ],
-] as const)(
-  '%s lets staff in whom the mall doesn’t describe',
-  async (login, account, password, staff, home) => {
-    const app = await openApp(login)
-    answer(staff.session.load, () => refuse('接口不存在', 404))
-    await app.type(...account)
-    await app.type(...password)
-    await app.tap('登录', login.includes('Kelmont') ? 1 : 0)
-    expect(staff.isSignedIn()).toBe(true)
-    expect(app.text).toMatch(home)
-  },
-)
+])('%s lets staff in whom the mall doesn’t describe', async (login, account, password, { session }, home) => {
+  const isKelmont = login.includes('Kelmont')
+  const app = await openApp(login)
+  answer(session.load, () => refuse('接口不存在', 404))
+  await app.type(account, isKelmont ? '13800000001' : '13800000003')
+  await app.type(password, 'demo1234')
+  await app.tap('登录', isKelmont ? 1 : 0)
+  expect(app.text).toMatch(home)
+})

@@ -49,13 +49,12 @@ export default withQuery({ id: 0 }, ({ id }) =>
         opens: goodsLink(line, order),
       })),
     }),
-    panel: ({ dravik_store: store, shipping_type }) =>
-      store && shipping_type === ShippingType.pickup
+    panel: ({ mall_name, shipping_type, dravik_store, latitude, longitude }) =>
+      shipping_type === ShippingType.pickup
         ? h(orderAddresso2o, {
-            name: store.store_name,
-            address: store.address,
+            name: mall_name,
             shippingTypeList: [{ id: ShippingType.pickup, name: '到店自提' }],
-            info: { dravik_store: store },
+            info: { dravik_store, latitude, longitude },
           })
         : undefined,
     buttons: ({ order_status, shipping_type }) =>

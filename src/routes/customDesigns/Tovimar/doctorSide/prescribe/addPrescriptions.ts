@@ -12,7 +12,7 @@ export const kindList = [
 export type Kind = (typeof kindList)[number]['value']
 
 /** Has the doctor pick goods or formulas, and adds what they make to the list. */
-export async function addPrescriptions(kind: Kind, list: Prescription[], clinic: TovimarStaff) {
+export async function addPrescriptions(kind: Kind, list: Prescription[], clinic: Partial<TovimarStaff>) {
   if (kind === PrescriptionKind.chinese) {
     const known = addChinesePrescriptions(list, (await pickFormulas()) ?? [])
     return toast(known.map((name) => `${name}已存在`).join('\n'))

@@ -68,7 +68,7 @@ export function beginWith(
 }
 
 export interface KeptDraft extends Partial<PrescriptionDraft> {
-  /** The account of who has typed it. Without one nobody knows whose it is. */
+  /** The number of who has typed it. Without one nobody knows whose it is. */
   writer?: string
   /** What the editor began with, as `gist` writes it. */
   basis?: string

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { formatAddress } from '@/platform/pages'
 import { tovimarStaff } from '@/utils/session/backOffices'
+import { answer, refuse } from '@mall/engine'
 import { openApp, type OpenApp } from '@tests/kit'
 import { clinic } from '@mall/stock/clinic/clinic'
 import { prescriptionApi } from '../../api'
@@ -121,6 +122,13 @@ it('keeps what was typed until it is sent', async () => {
   const other = await openApp(formatAddress({ route, query: fresh }), { as: 'newcomer', freshPhone: false })
   await other.back()
   expect([other.route, other.text]).toEqual([route, expect.not.stringContaining('头晕')])
+})
+
+it('lets doctors write in a mall that doesn’t describe their clinic', async () => {
+  const app = await openApp(formatAddress({ route, query: fresh }), { staff: 'tovimar' })
+  answer(tovimarStaff.session.load, () => refuse('接口不存在', 404))
+  await app.reload()
+  expect(app.has('请输入主诉')).toBe(true)
 })
 
 it('asks before a draft takes the place of what was sent from another phone since', async () => {

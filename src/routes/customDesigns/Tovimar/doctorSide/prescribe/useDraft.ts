@@ -18,7 +18,7 @@ interface Visit {
   orderId: number
   /** What was sent before. */
   sent: SentPrescription | null
-  /** The account of who types. */
+  /** The number of who types. */
   writer: string
 }
 
