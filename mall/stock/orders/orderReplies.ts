@@ -1,4 +1,3 @@
-import { addressText } from '@/modules/account/addresses'
 import type { DeliveryAddress } from '@/routes/plugins7/editAddress/api'
 import { OrderStatus, ShippingType, type OrderRecord, type OrderTexts } from '@/utils/api/records/order'
 import type { Buyer } from '@/utils/api/records/storeSales'
@@ -135,9 +134,7 @@ export function orderRecord(order: Order, mall: Mall): OrderRecord {
     ...(mall.of(catalogue).foundAt(price.lines) && { is_virtual: 1 }),
     ...(order.marketingType === 'FunMall' && { extra_info: `￥${priceText(paid)}` }),
     ...(order.credit && { down_payments: priceText(paid), credit_money: priceText(order.credit) }),
-    receiver_name: address?.name,
-    mobile: address?.mobile,
-    address: address && addressText(address),
+    ...(address && deliveryAddress(order)),
     is_show_update_address: order.isMoved || order.isPickup ? 1 : 0,
     payment_remaining_seconds: status === OrderStatus.unpaid ? book.secondsToPay(order) : 0,
     auto_receiving_time: 14,

@@ -2,7 +2,7 @@ import { formatAddress } from '@/platform/pages'
 import { ShippingType, type OrderRecord } from '@/utils/api/records/order'
 import type { Buyer } from '@/utils/api/records/storeSales'
 import { moneyText, scoreName, type Amount } from '@/utils/values/money'
-import { orderTotal, plainLine } from '../orders/mallOrder'
+import { orderTotal, plainLine, receiverPlace } from '../orders/mallOrder'
 import { symbolOf } from '../orderKinds'
 import { orderTime } from '../orders/orderRows'
 import { orderState } from '../orders/orderStatus'
@@ -26,7 +26,6 @@ export interface SellerOrder extends OrderRecord, SellerTexts {
   finish_time?: string | number
   /** Who has written it off. */
   clerk_user?: string
-  region_name?: string
   /** Minutes until an unpaid order closes. */
   close_time?: number | string
 }
@@ -66,7 +65,7 @@ const remarkPage = (remark: string) =>
 
 /** An order on its seller's own page. */
 export function sellerOrder(order: SellerOrder): OrderContent {
-  const { receiver_name: name, mobile = '', region_name, address, remark = '', score } = order
+  const { receiver_name: name, mobile = '', remark = '', score } = order
   const { shipping_type, shipping_type_list, payment_type = '', payment_type_list } = order
   const isPickup = shipping_type === ShippingType.pickup
   const goes = name && !order.is_virtual
@@ -75,10 +74,7 @@ export function sellerOrder(order: SellerOrder): OrderContent {
   const points = score ? `+${score}${scoreName()}` : ''
   return {
     status: sellerState(order),
-    receiver:
-      goes && !isPickup
-        ? { name, mobile, detail: [region_name, address].filter(Boolean).join(' ') }
-        : undefined,
+    receiver: goes && !isPickup ? { name, mobile, detail: receiverPlace(order) } : undefined,
     goods: goodsOf(order),
     // The last one stands out: an amount, whichever the mall leaves out.
     amounts: {

@@ -2,6 +2,7 @@ import { useRootStore } from '@/store/root'
 import type { OrderAmount, OrderGoodsRecord, OrderRecord, OrderTexts } from '@/utils/api/records/order'
 import { exactAdd } from '@/utils/values/exact'
 import { exactToFixed, moneyText } from '@/utils/values/money'
+import { isRecord, safeParseJSON } from '@/utils/values/data'
 import { told } from '@/utils/values/told'
 import type { OrderLine } from '../orderPieces/orderLine'
 import { orderRulesOf, symbolOf } from '../orderKinds'
@@ -14,12 +15,16 @@ export function showsPrice({ is_valet_order }: OrderRecord) {
   return !(is_valet_order && useRootStore().mallConfig.addons_config?.ValetOrder?.is_hide_order_price)
 }
 
+/** Where an order goes to. */
+export const receiverPlace = ({ region_name, address }: Pick<OrderRecord, 'region_name' | 'address'>) =>
+  [region_name, address].filter(Boolean).join(' ')
+
 /** One of the mall's own orders as its page shows it; its goods stand apart, as shoppers can do more with them. */
 export function mallOrder(order: MallOrder): OrderContent {
-  const { is_virtual, receiver_name: name, mobile = '', address: detail } = order
+  const { is_virtual, receiver_name: name, mobile = '' } = order
   return {
     status: orderState(order),
-    receiver: is_virtual || !name ? undefined : { name, mobile, detail },
+    receiver: is_virtual || !name ? undefined : { name, mobile, detail: receiverPlace(order) },
     lines: infoLines(order),
     amounts: showsPrice(order) ? amountLines(order) : undefined,
   }
@@ -55,11 +60,11 @@ export function orderTotal(
 ): OrderTotal {
   const { detail = [], extra_info, down_payments = 0, credit_money = 0, pay_money } = order
   const isInWords = orderRulesOf(order).priceWords === 'total'
-  const words = isInWords && typeof extra_info === 'string' ? extra_info : ''
+  const hasWords = isInWords && typeof extra_info === 'string' && !isRecord(safeParseJSON(extra_info))
   const amount = Number(down_payments) ? exactToFixed(exactAdd(down_payments, credit_money)) : pay_money
   return {
     delivery,
     words: `${piecesOf(detail)}合计: `,
-    amount: words || moneyText(amount, symbolOf(order)),
+    amount: (hasWords && extra_info) || moneyText(amount, symbolOf(order)),
   }
 }

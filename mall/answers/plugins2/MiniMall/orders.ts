@@ -98,11 +98,8 @@ answer(miniMallOrderApi.purchase, ({ order_id }, visit) => ({
 // --- as the seller sees it ---
 
 function sale(order: Order, visit: Visit): SoldOrder {
-  const { address } = order
   return {
     ...orderRecord(order, visit.mall),
-    region_name: [address?.province, address?.city, address?.district].join(''),
-    address: address?.detail,
     payment_type: order.paidAt ? PayType.balance : undefined,
   }
 }

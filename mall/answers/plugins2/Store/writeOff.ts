@@ -1,3 +1,4 @@
+import { addressText } from '@/modules/account/addresses'
 import { clerkApi, type ClerkApi, type WriteOffOrder } from '@/modules/writeOff/api'
 import { storeClerkApi } from '@/routes/plugins2/Store/writeoff/api'
 import { answer, type Visit } from '../../../engine'
@@ -30,7 +31,7 @@ function orderOf(order: Order, visit: Visit): WriteOffOrder {
     pay_time: record.pay_time ?? '',
     mobile: record.mobile,
     receiver_name: record.receiver_name,
-    region_name: record.address,
+    region_name: order.address && addressText(order.address),
   }
 }
 

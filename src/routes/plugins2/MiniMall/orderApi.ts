@@ -11,8 +11,6 @@ import { get, post } from '@/utils/server/contract'
 
 /** An order as its seller sees it. */
 export interface SoldOrder extends OrderRecord {
-  /** Province, city and district. */
-  region_name?: string
   /** `PayType` */
   payment_type?: number
 }

@@ -105,6 +105,8 @@ export interface OrderRecord {
   extra_info?: string | Record<string, unknown>
   receiver_name?: string
   mobile?: string
+  /** Province, city and district; not every server has them apart from the address. */
+  region_name?: string
   address?: string
   payment_remaining_seconds?: number
   /** The same in minutes, as client builds tell it. */
