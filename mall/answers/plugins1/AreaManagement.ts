@@ -125,7 +125,6 @@ answer(areaManagementApi.childrenList, (query, visit) =>
 answer(areaManagementApi.account, (_, visit) => {
   const managers = managersOf(visit)
   const [latest] = managers.applicationsOf(visit.user.user_id)
-  const state = latest && managers.stateOf(latest)
   const region = regionOf(visit)
   const { avatar_url, nickname, mobile } = visit.user
   return {
@@ -135,8 +134,6 @@ answer(areaManagementApi.account, (_, visit) => {
     detailed_address: latest && addressOf(latest),
     introduction: region ? `负责${addressOf(region)}的商家与会员服务` : '',
     level: Number(region?.form.level) || undefined,
-    apply_text: state === 'refused' ? `未通过：${latest?.refusedFor}` : state === 'waiting' ? '审核中' : '',
-    is_apply_again: state === 'refused' ? 1 : 0,
   }
 })
 answer(areaManagementApi.funds, (page, visit) => paged(accountLog('income', visit), page))

@@ -58,11 +58,8 @@ export interface ManagerAccount {
   mobile?: string
   detailed_address?: string
   introduction?: string
+  /** Absent for who manages no region. */
   level?: number
-  /** What became of the latest application, until it is granted. */
-  apply_text?: string
-  /** 1: it was refused, and another may be made. */
-  is_apply_again?: number
 }
 
 export interface RegionBoard {

@@ -1,18 +1,8 @@
 import { defineApplication } from '@/modules/application/defineApplication'
 import { agentFields, agentForm, applicationOf } from '@/editions/regionAgents/application'
-import type { AgentApplication } from '@/utils/api/records/regionAgent'
 import { withQuery } from '@/utils/page/withQuery'
-import { sendOnce } from '@/utils/server/sendOnce'
 import { areaManagementApi } from './api'
 import { managerLevels } from './managerLevels'
-
-const apply = sendOnce(
-  (application: AgentApplication) => areaManagementApi.apply(application, { showLoading: true }),
-  async () => {
-    const { apply_text, is_apply_again } = await areaManagementApi.account()
-    return apply_text && is_apply_again !== 1
-  },
-)
 
 export default withQuery({ level: 0 }, (known) =>
   defineApplication({
@@ -20,7 +10,7 @@ export default withQuery({ level: 0 }, (known) =>
     values: () => agentForm(managerLevels, known),
     fields: (form) => agentFields(managerLevels, form),
     async send(form) {
-      await apply(applicationOf(form))
+      await areaManagementApi.apply(applicationOf(form), { showLoading: true })
       return '/plugins1/AreaManagement/success'
     },
   }),
