@@ -128,6 +128,6 @@ it('lists the goods of a linked category that the store doesn’t name, until an
 it('puts goods into the cart of their own store while the app knows none', async () => {
   const app = await openApp('/customDesigns/Wistrel/menu/index', { as: 'shopper' })
   await app.tap('把明前龙井 头采嫩芽加入购物车')
-  expect(app.text).toContain('净含量')
+  expect(app.text).toContain('请选择 规格')
   expect(app.mall.callsOf(addonCalls.Store.storeDetail)).toMatchObject([{ query: { store_id: '1' } }])
 })
