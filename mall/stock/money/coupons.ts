@@ -300,8 +300,13 @@ export class Coupons {
   /** What of that counts for what is bought, from the mall itself or from a store. */
   usable(userId: number, lines: readonly BoughtLine[], storeId = 0): CouponRecord[] {
     return this.heldBy(userId)
-      .map((copy) => ({ ...this.offer(copy.coupon_id), ...copy, id: copy.coupon_id }))
-      .filter((coupon) => this.takenOff(coupon, lines, storeId) > 0)
+      .filter(({ coupon_id }) => this.takenOff(this.offer(coupon_id), lines, storeId) > 0)
+      .map(({ coupon_id, user_coupon_id, start_time, end_time }) => ({
+        ...couponRecord(this.offer(coupon_id)),
+        user_coupon_id,
+        start_time,
+        end_time,
+      }))
   }
 
   /** What the chosen copies take off together, in cents. */
@@ -444,9 +449,10 @@ const centsOf = (lines: readonly BoughtLine[]) =>
 
 /** A coupon as the replies write it. */
 export function couponRecord(offer: Offer): CouponRecord {
-  const { appoint_type, names } = offer
+  const { names, each: _, ...told } = offer
+  const { appoint_type } = told
   return {
-    ...offer,
+    ...told,
     goods_ids: appoint_type === scope.goods || appoint_type === scope.storeGoods ? names : [],
     cate_ids: appoint_type === scope.categories ? names : [],
   }
