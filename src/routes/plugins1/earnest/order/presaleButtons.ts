@@ -49,7 +49,7 @@ function actionsOf({ order_status, goods_status }: PaidOrder): PresaleAction[] {
   if (order_status === PresaleStatus.finalDue) return ['final_pay']
   if (order_status !== PresaleStatus.paid) return []
   return goods_status === undefined
-    ? ['remind', 'wuliu', 'confrim', 'comment']
+    ? ['remind', 'wuliu', 'comment', 'confrim']
     : (byGoods[goods_status] ?? [])
 }
 
@@ -89,10 +89,10 @@ export function usePresaleButtons(from?: 'detail') {
   }
 
   return (order: PaidOrder): OrderButton<PresaleOrder>[] =>
-    actionsOf(order).map((key) => ({
+    actionsOf(order).map((key, index, { length }) => ({
       key,
       name: names[key],
-      look: mainActions.includes(key) ? 'main' : undefined,
+      look: index === length - 1 && mainActions.includes(key) ? 'main' : undefined,
       act: handlers[key],
     }))
 }
