@@ -136,7 +136,7 @@ const activityCalls = {
   getActivityDetail: get<ById, DatingActivity>('activity/detail', { numbers: ['man', 'price', 'woman'] }),
   activityPreview: post<ById, { price: number | string }>('activity/preview'),
   activityCreate: post<ById, CreatedRegistration>('activity/create'),
-  activityShare: post<ById, ActivityShareData>('activity/share'),
+  activityShare: post<ById, ActivityShareData>('activity/share', { once: false }),
   /** `code`: the scene of a scanned poster; `pid` is who has shared it. */
   getContentByCode: post<{ code: string }, { id?: number; pid?: number | string }>(
     'activity/get-content-by-code',

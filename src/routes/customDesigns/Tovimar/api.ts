@@ -156,7 +156,7 @@ export const examinationApi = coreApi('tovimar/v1/examination', {
   create: post<ExaminationForm, null>('create'),
   detail: get<{ id: number }, ExaminationRecord>('detail'),
   /** What a watch has given of one kind, as it came. */
-  uploadWatch: post<{ type: number; record: unknown[] }, null>('create-watch'),
+  uploadWatch: post<{ type: number; record: unknown[] }, null>('create-watch', { once: false }),
 })
 
 /** An institution that wants to join. */

@@ -52,16 +52,6 @@ export type OrderAmount = Pick<
   'pay_money' | 'down_payments' | 'credit_money' | 'marketing_type' | 'extra_info'
 >
 
-/** Where an order is collected. */
-export interface OrderStore {
-  id?: number
-  store_name?: string
-  shop_mobile?: string
-  address?: string
-  latitude?: Amount
-  longitude?: Amount
-}
-
 /** An order as list and detail show it. */
 export interface OrderRecord {
   id: number
@@ -145,8 +135,8 @@ export interface OrderRecord {
   is_verify?: number
   store_list?: unknown[]
   /** The store of an order that was made in a client build; one of them has a name of its own for it. */
-  store?: OrderStore
-  dravik_store?: OrderStore
+  store?: { id: number }
+  dravik_store?: { latitude?: Amount; longitude?: Amount }
   WaterPurifier?: { is_show?: number; activate_code?: { code: string; status: number }[] }
   VerifyVoucher?: { is_show?: number }
   /** 2: a row that can't be opened. */

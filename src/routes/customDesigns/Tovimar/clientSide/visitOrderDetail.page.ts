@@ -2,6 +2,7 @@ import { h } from 'vue'
 import { defineOrderPage } from '@/modules/orders/defineOrderPage'
 import { redirectTo } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
+import { given } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { moneyText } from '@/utils/values/money'
 import { clinicOrderApi, clinicSetting, clinicSettingApi, medicalRecordApi } from '../api'
@@ -51,7 +52,7 @@ export default specialPage(
       title,
       async load() {
         void titles.load()
-        const order = await clinicOrderApi.detail({ order_id: id })
+        const order = await given(clinicOrderApi.detail({ order_id: id }))
         return { ...order, clerk_code: order.clerk_code || clerk_code }
       },
       order: (order) => ({
