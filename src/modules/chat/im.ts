@@ -41,8 +41,8 @@ export interface SendGateRequest {
 /** The mall's own calls around the chat service. */
 export const imGateApi = coreApi('', {
   loginInfo: get<Record<string, unknown>, ChatLoginRecord>('im/v1/default/index'),
-  imCheck: post<SendGateRequest, unknown>('v1/im/before-send'),
-  userBehaviorStats: post<Record<string, unknown>, unknown>('v1/im/after-send'),
+  imCheck: post<SendGateRequest, unknown>('v1/im/before-send', { once: false }),
+  userBehaviorStats: post<Record<string, unknown>, unknown>('v1/im/after-send', { once: false }),
 })
 
 const personal = { personal: true }

@@ -8,7 +8,9 @@ import { post } from '@/utils/server/contract'
 type RouteMap = { route: string; query: Record<string, string> }[]
 
 export const cardVisitApi = coreApi('business-card/v1', {
-  event: post<{ event: 'leaveStr'; route_map: RouteMap; seconds: number }, null>('default/event'),
+  event: post<{ event: 'leaveStr'; route_map: RouteMap; seconds: number }, null>('default/event', {
+    once: false,
+  }),
 })
 
 const createRouteMap = (): RouteMap =>

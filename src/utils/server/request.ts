@@ -102,7 +102,8 @@ const saves = /\b(save|edit|update)\b[^/]*$/
 /** Whether a post would do something a second time. A record with a number is written over, one without it is made. */
 function isAnew(url: string, data: unknown) {
   if (saves.test(url) && isRecord(data) && data.id !== undefined) return !data.id
-  return !repeatable.test(url)
+  const isPageOfList = isRecord(data) && typeof data.page === 'number'
+  return !isPageOfList && !repeatable.test(url)
 }
 
 /** What is noted of a change would give six digits away: they are soon tried out. */

@@ -1,33 +1,44 @@
-import { defineStore } from 'pinia'
-import { inject, markRaw, onScopeDispose } from 'vue'
+import { inject, onScopeDispose } from 'vue'
 import { onPageShow, pageKey } from '@/platform/pages'
-import { whenSignedOut } from '@/store/signedOut'
+import { storedRecord } from '@/platform/storage'
 import { NotSentAgain, Refusal } from './failure'
 import { mayHaveArrived, NoReply } from './transport'
 
 /**
  * What a tap asked the mall for may have been done though no reply came. Then the pages load anew, and who taps once
- * more is asked before the same goes out again. Pages that can look whether it has arrived do so: `sendOnce`.
+ * more is asked before the same goes out again, also after leaving the page or the app. Pages that can look whether it
+ * has arrived do so: `sendOnce`.
  */
 
 /** Later it is another wish. */
-const memoryMs = 10 * 60_000
-/** The changes that stayed unanswered, and since when. */
-const useUnanswered = defineStore('unanswered', () => {
-  const since = markRaw(new Map<string, number>())
-  whenSignedOut(() => since.clear())
-  return { since }
-})
+export const memoryMs = 10 * 60_000
+/** The changes that wait for a reply or never got one, and since when. */
+const noted = storedRecord<Record<string, number>>('unanswered_changes', () => ({}), { personal: true })
+
+/** Names a change without giving away what it says. */
+function digestOf(text: string) {
+  let digest = 0x811c9dc5
+  for (let at = 0; at < text.length; at += 1) digest = Math.imul(digest ^ text.charCodeAt(at), 0x01000193)
+  return (digest >>> 0).toString(36)
+}
+
+const notes = () => Object.entries(noted.get()).filter(([, since]) => Date.now() - since < memoryMs)
+const isNoted = (change: string) => notes().some(([known]) => known === change)
+
+function forget(change: string) {
+  noted.set(Object.fromEntries(notes().filter(([known]) => known !== change)))
+}
+
+function note(change: string) {
+  noted.set({ ...Object.fromEntries(notes()), [change]: Date.now() })
+}
+
 const running = new Set<Tap>()
 /** The one that sends: those before it wait, such as for a payment on a page over theirs. */
 const latestTap = () => [...running].at(-1)
 const reloads = new Set<() => void>()
 /** How often a change has stayed unanswered. */
 let doubts = 0
-
-function isUnanswered(change: string) {
-  return Date.now() - (useUnanswered().since.get(change) ?? -memoryMs) < memoryMs
-}
 
 /** Asks whether to send what may be there already; who thinks better of it has nothing more to be told. */
 export async function askAgain() {
@@ -39,17 +50,23 @@ export async function askAgain() {
   if (!isWanted) throw new NotSentAgain()
 }
 
-/** Sends a call that changes something; `change` tells it from all others. */
-export async function sendChange<Reply>(change: string, send: () => Promise<Reply>): Promise<Reply> {
+/** Sends a call that changes something; `wish` tells it from all others. */
+export async function sendChange<Reply>(wish: string, send: () => Promise<Reply>): Promise<Reply> {
+  const change = digestOf(wish)
   const tap = latestTap()
-  if (isUnanswered(change)) await tap?.beforeAgain()
+  const wasNoted = isNoted(change)
+  if (wasNoted) await tap?.beforeAgain()
   if (tap) tap.change = change
+  note(change)
   try {
     const reply = await send()
-    useUnanswered().since.delete(change)
+    forget(change)
     return reply
   } catch (failure) {
-    if (mayHaveArrived(failure)) failure.change = change
+    if (mayHaveArrived(failure)) {
+      failure.change = change
+      tap?.lost.set(change, tap)
+    } else if (!wasNoted) forget(change)
     throw failure
   }
 }
@@ -69,8 +86,18 @@ export class Tap {
   change: string | undefined
   beforeAgain: () => unknown = askAgain
 
-  constructor() {
+  /** `lost`: what this and earlier taps of the same button have sent without a reply. */
+  constructor(readonly lost = new Map<string, Tap>()) {
     running.add(this)
+  }
+
+  /** Its page has found what became of all it sent, and of what went before where it has looked. */
+  succeed() {
+    for (const [change, tap] of this.lost) {
+      if (tap !== this && this.beforeAgain === askAgain) continue
+      this.lost.delete(change)
+      forget(change)
+    }
   }
 
   end() {
@@ -84,7 +111,8 @@ export class Tap {
     if (failure instanceof Error && !(failure instanceof NoReply) && 'msg' in failure) return false
     const change = failure instanceof NoReply ? failure.change : this.change
     if (!change) return false
-    useUnanswered().since.set(change, Date.now())
+    // A lost one is noted since it went out.
+    if (!(failure instanceof NoReply)) note(change)
     doubts += 1
     for (const reload of reloads) reload()
     return true

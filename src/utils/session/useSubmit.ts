@@ -13,6 +13,7 @@ export function useSubmit<Arguments extends unknown[]>(work: (...values: Argumen
   const busy = ref(false)
   let running = false
   let tap: Tap | undefined
+  const lost: Tap['lost'] = new Map()
   const page = inject(pageKey, undefined)
 
   /** The way back may have been arranged: a second tap in that second must not send again. */
@@ -24,9 +25,10 @@ export function useSubmit<Arguments extends unknown[]>(work: (...values: Argumen
   async function submit(...values: Arguments) {
     if (busy.value) return
     busy.value = running = true
-    tap = new Tap()
+    tap = new Tap(lost)
     try {
       await work(...values)
+      tap.succeed()
     } catch (failure) {
       reportFailure(failure, tap.doubt(failure))
       if (isLoginMissing(failure)) loginModel()

@@ -19,5 +19,7 @@ export type DemoMessage = MessageElement &
 
 /** One call for all that a chat service can be asked; it answers in JSON text, as the outside service has its own form too. */
 export const demoChatApi = coreApi('im/demo', {
-  ask: post<{ user_id: string; user_sign: string; operation: string; given: unknown[] }, string>('ask'),
+  ask: post<{ user_id: string; user_sign: string; operation: string; given: unknown[] }, string>('ask', {
+    once: false,
+  }),
 })

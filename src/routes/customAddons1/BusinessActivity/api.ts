@@ -28,7 +28,7 @@ interface ActivityIncome {
 }
 
 export const businessActivityApi = coreApi('business-activity/v1', {
-  signIn: post<{ id: string }, null>('sign-in/sign-in', { showLoading: true }),
+  signIn: post<{ id: string }, null>('sign-in/sign-in', { once: false, showLoading: true }),
   info: get<{}, ActivityIncomeInfo>('default/index'),
   incomes: get<PageQuery & { status: ActivityIncomes }, PageList<ActivityIncome>>('default/income-list'),
 })

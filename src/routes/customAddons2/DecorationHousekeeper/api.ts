@@ -156,7 +156,7 @@ export const housekeeperApi = coreApi('decoration-housekeeper/v1', {
   removeCase: post<{ id: number }, null>('case/del'),
 
   /** Somebody has opened a page; answers under which id its time is counted. */
-  enterPage: post<PageVisit, { id: number }>('statistics/enter'),
+  enterPage: post<PageVisit, { id: number }>('statistics/enter', { once: false }),
   /** 1: they are still there; 0: they have left it. */
-  stayOnPage: post<PageVisit & { id: number; is_open: 0 | 1 }, null>('statistics/stay'),
+  stayOnPage: post<PageVisit & { id: number; is_open: 0 | 1 }, null>('statistics/stay', { once: false }),
 })

@@ -44,8 +44,8 @@ export interface EnvelopeLogRow {
 export const redEnvelopeApi = addonApi('invitation-bonus/v1', {
   texts: ['redpack_num'],
   getUserInfo: get<{}, { redpack?: Amount; redpack_quota?: Amount }>('invitation/get-user-data'),
-  receiveRedpackPopup: post<{}, ClaimedOffer>('redpack/claim-redpack'),
-  receiveQuotaPopup: post<{}, ClaimedOffer>('redpack/claim-quota'),
+  receiveRedpackPopup: post<{}, ClaimedOffer>('redpack/claim-redpack', { once: false }),
+  receiveQuotaPopup: post<{}, ClaimedOffer>('redpack/claim-quota', { once: false }),
   toScanQrcode: post<{ activity_id: number }, unknown>('redpack/scan-qrcode'),
   getRedpackList: get<PageQuery & { status: ActivityFilter }, PageList<EnvelopeActivity>>('redpack/list'),
   receiveRedpack: post<{ activity_id: number }, DrawnEnvelope>('redpack/receive'),

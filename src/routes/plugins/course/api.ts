@@ -194,8 +194,11 @@ export const courseApi = coreApi('course/v1', {
   /** `duration`: whole seconds really watched since the last log. */
   addWatchLog: post<{ course_id: number; chapter_id: number; duration: number }, null>(
     'course/add-watch-log',
+    { once: false },
   ),
-  addDownloadLog: post<{ course_id: number; chapter_id: number }, null>('course/add-download-log'),
+  addDownloadLog: post<{ course_id: number; chapter_id: number }, null>('course/add-download-log', {
+    once: false,
+  }),
   thumbs: post<{ course_id: number }, null>('default/thumbs', { showLoading: true }),
   /** Told that the course was shared, the mall may open it. */
   courseRelay: get<{ course_id: number; relay_type: number }, { is_can_play?: number }>(
@@ -211,6 +214,7 @@ export const courseApi = coreApi('course/v1', {
   ),
 
   toSubmitOrder: post<{ list: OrderLine[] }, CourseOrderPreview>('default/to-submit-order', {
+    once: false,
     showLoading: true,
   }),
   doSubmitOrder: post<{ list: OrderLine[]; remark: string }, CourseOrder>('default/do-submit-order', {

@@ -44,7 +44,9 @@ const path = (call: string) => `members-card/v1/default/${call}`
 export const familyCardApi = addonApi('', {
   list: get<PageQuery & { type: CardList }, PageList<FamilyCardRecord>>(path('list')),
   /** Answers the code by which the card can be claimed. */
-  share: post<{ card_give_id: number; type: FamilyCardGiveType }, { code: string }>(path('share-card')),
+  share: post<{ card_give_id: number; type: FamilyCardGiveType }, { code: string }>(path('share-card'), {
+    once: false,
+  }),
   claim: post<{ card_give_id: string; code: string }, null>(path('receive-card'), { showLoading: true }),
   /** Cards that have come from others, and those that others have got. */
   familyCards: get<PageQuery, PageList<FamilyCardRecord>>(path('family-cards')),

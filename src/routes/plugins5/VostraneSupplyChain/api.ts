@@ -113,7 +113,11 @@ export const supplyApi = coreApi('vostrane-supply-chain/v1', {
   phoneOptions: get<{}, PhoneOption[]>('goods/phone-recharge'),
 
   /** Whether the supplier can deliver that now. */
-  confirm: post<SupplyLine, { result: boolean }>('order/confirm', { showLoading: true, numbers: ['result'] }),
+  confirm: post<SupplyLine, { result: boolean }>('order/confirm', {
+    once: false,
+    showLoading: true,
+    numbers: ['result'],
+  }),
   create: post<
     SupplyLine & { recharge_account?: string },
     { order_id: number; surplus_second: number; transaction: SupplyTrade }

@@ -12,7 +12,7 @@ interface Agreement {
 export const documentApi = coreApi('', {
   serviceAgreement: get<{ id: number }, Agreement>('v1/user/user/service-agreement-detail'),
   formAgreement: get<{ id: number }, Agreement>('v1/service-agreement/detail'),
-  signingHelp: post<{}, string>('solmarek/v1/default/help'),
+  signingHelp: post<{}, string>('solmarek/v1/default/help', { once: false }),
   signingAgreement: post<{ id?: string }, Agreement>('v1/userwages/auth/service-agreement-detail'),
   activity: get<{}, { explain: string }>('clockin/v1/default/activity-detail'),
 })
