@@ -21,7 +21,7 @@ interface OrdersQuery extends PageQuery {
   /** 999: all. */
   order_status: number
   shipping_type?: number
-  keyword?: string
+  keyword: string
 }
 
 export interface CommunityOrders extends PageList<OrderRecord>, OrderTexts {

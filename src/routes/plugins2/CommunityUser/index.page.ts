@@ -47,7 +47,7 @@ export default defineLedger({
     }),
   caption: '最近待自提',
   list: communityApi.orders,
-  query: { order_status: OrderStatus.shipped, shipping_type: ShippingType.pickup },
+  query: { order_status: OrderStatus.shipped, shipping_type: ShippingType.pickup, keyword: '' },
   limit: 5,
   unpaged: true,
   row: ({ id, order_no, detail, created_at }) => ({

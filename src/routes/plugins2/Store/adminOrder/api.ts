@@ -14,7 +14,7 @@ export interface SellerOrders extends PageList<OrderRecord>, SellerTexts {
 
 /** The orders of the store whose staff are logged in. */
 export const sellerOrderApi = storeAdmin.api('', {
-  list: get<OrderListQuery, SellerOrders>('store/v1/store/seller-order-list'),
+  list: get<OrderListQuery & { keyword: string }, SellerOrders>('store/v1/store/seller-order-list'),
   detail: get<{ order_id: number }, SellerOrder>('store/v1/store/seller-order-detail'),
   carriers: get<{}, Carrier[]>('store/v2/order/express-list'),
   /** Local deliveries go without a carrier. */

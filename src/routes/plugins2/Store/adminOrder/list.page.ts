@@ -24,6 +24,7 @@ const linesOf = ({ receiver_name, mobile, shipping_type, order_no, created_at }:
 export default defineSellerOrders({
   title: '店铺订单',
   list: sellerOrderApi.list,
+  query: { keyword: '' },
   search: '搜索订单',
   tabs: [
     tab('全部', all),
