@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { defineComponent, h } from 'vue'
 import LoadState from '@/components/LoadState.vue'
 import { openPage, usePage } from '@/platform/pages'
@@ -17,6 +17,7 @@ import { coreApi } from './addonApi'
 import { get, post } from './contract'
 import { useLoad } from './useLoad'
 import { hasLooked, Tap } from './unanswered'
+import { signOut } from '../session/session'
 import { useSubmit } from '../session/useSubmit'
 
 const api = coreApi('test/v1/order', { detail: get<{}, number>('detail'), pay: post<{}, null>('pay') })
@@ -139,6 +140,39 @@ it.each([
   await app.tap('保存')
   await app.tap('保存')
   expect(app.has('再次提交')).toBe(isAsked)
+})
+
+it.each([
+  ['the same card with a password typed anew', { card: '6222001', pay_password: '654321' }, 0, true],
+  ['another card', { card: '6222002', pay_password: '123456' }, 0, false],
+  ['the same card ten minutes later', { card: '6222001', pay_password: '123456' }, 600_000, false],
+])('after a lost reply a payment with %s is another wish, or asks', async (_, next, ms, isAsked) => {
+  const { pay } = coreApi('test/v1/card', { pay: post<object, null>('pay') })
+  answer(pay, () => null)
+  let sent: object = { card: '6222001', pay_password: '123456' }
+  const CardPage = defineComponent(() => {
+    const { submit } = useSubmit(() => pay(sent))
+    return () => h('button', { onClick: submit }, '支付')
+  })
+  const app = await openApp('/test/card', { pages: { '/test/card': async () => ({ default: CardPage }) } })
+  app.mall.loseReply(pay)
+  await app.tap('支付')
+  await app.reload()
+  vi.setSystemTime(Date.now() + ms)
+  sent = next
+  await app.tap('支付')
+  expect(app.has('再次提交')).toBe(isAsked)
+})
+
+it('asks nobody about what the person before has sent', async () => {
+  const app = await openOrder()
+  app.mall.loseReply(api.pay)
+  await app.tap('催单')
+  signOut()
+  await app.settle()
+  await app.open('/test/order')
+  await app.tap('催单')
+  expect([app.has('再次提交'), app.mall.callsOf(api.pay).length]).toEqual([false, 2])
 })
 
 it('asks also while a page below waits, which has looked whether its own has arrived', async () => {
