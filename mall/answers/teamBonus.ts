@@ -7,6 +7,7 @@ import { levelIn } from '../stock/people/levelRights'
 import { rewards } from '../stock/money/rewards'
 import { hasTeam, perCent, sumOf, teamOrdersOf } from '../stock/people/teamOrders'
 import { priceText } from '../engine/format'
+import { briefly } from '../stock/people/people'
 
 interface Programme {
   /** What a member gets for the orders of their team, in per cent. */
@@ -23,7 +24,7 @@ export const clientRecord = (client: Customer) => ({
   id: client.id,
   nickname: client.nickname,
   level_name: client.level_name,
-  user: client,
+  user: { avatar_url: client.avatar_url, mobile: client.mobile },
   order_num: client.orders.length,
   order_money: priceText(sumOf(client.orders, ({ cents }) => cents)),
 })
@@ -84,7 +85,7 @@ export function answerTeamBonus(api: TeamBonusApi, rules: Programme) {
       bonuses(visit, status).map((order) => ({
         nickname: order.buyer.nickname,
         id: order.buyer.id,
-        buyuser: order.buyer,
+        buyuser: briefly(order.buyer),
         goods_name: order.goods_name,
         order_no: order.no,
         money: order.price,

@@ -4,6 +4,7 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { rewards } from '../../stock/money/rewards'
 import { perCent, teamOrdersOf } from '../../stock/people/teamOrders'
+import { briefly } from '../../stock/people/people'
 
 sample('/customAddons/PoorAward/index', {}, { title: '极差奖励', as: 'promoter' })
 
@@ -11,7 +12,10 @@ sample('/customAddons/PoorAward/index', {}, { title: '极差奖励', as: 'promot
 const ratio = 4
 const reward = rewards(teamOrdersOf, ({ cents }) => perCent(cents, ratio))
 
-answer(differenceRewardApi.totals, (_, visit) => reward.sums(visit))
+answer(differenceRewardApi.totals, (_, visit) => {
+  const { settled, unsettled } = reward.sums(visit)
+  return { settled, unsettled }
+})
 
 answer(differenceRewardApi.rewards, ({ settlement_status, ...page }, visit) =>
   paged(
@@ -21,7 +25,7 @@ answer(differenceRewardApi.rewards, ({ settlement_status, ...page }, visit) =>
       order_money: order.price,
       money: order.amount,
       ratio,
-      user: order.buyer,
+      user: briefly(order.buyer),
       created_at: order.seconds,
     })),
     page,

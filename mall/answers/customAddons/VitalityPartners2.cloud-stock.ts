@@ -65,14 +65,16 @@ const profitsOf =
     paged(
       reward
         .records(visit)
-        .map((order, index): StockProfit & { type: number; time: string } => ({
+        .map((order, index) => ({ order, kind: index % 3 }))
+        .filter(
+          ({ order, kind }) =>
+            (!type || type === kind + 1) && order.time.startsWith(shownMonth(month, visit)),
+        )
+        .map(({ order, kind }): StockProfit => ({
           ...purchase(order),
-          time: order.time,
           money: order.amount,
-          type: (index % 3) + 1,
-          type_text: businessTypes[index % 3] ?? '',
-        }))
-        .filter((one) => (!type || one.type === type) && one.time.startsWith(shownMonth(month, visit))),
+          type_text: businessTypes[kind] ?? '',
+        })),
       page,
     )
 

@@ -7,6 +7,7 @@ import { customersOf } from '../../stock/people/customers'
 import { orders } from '../../stock/orders/orders'
 import { isWithin } from '../../stock/people/teamFigures'
 import { sumOf } from '../../stock/people/teamOrders'
+import { briefly } from '../../stock/people/people'
 
 sample('/customAddons2/AchievementData/index', {}, { title: '业绩数据' })
 
@@ -33,7 +34,7 @@ answer(achievementDataApi.getUserData, ({ start, end }, visit) => {
 answer(achievementDataApi.getCapitalList, ({ start, end, ...page }, visit) =>
   paged(
     customersOf(visit, 1).map((customer) => ({
-      user: customer,
+      user: { ...briefly(customer), level_name: customer.level_name },
       total_achievement: priceText(
         sumOf(customer.orders.filter(isWithin({ startDate: start, endDate: end })), ({ cents }) => cents),
       ),

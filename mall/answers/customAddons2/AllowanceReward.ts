@@ -6,6 +6,7 @@ import { sample } from '../../engine/samples'
 import { rewards } from '../../stock/money/rewards'
 import { isWithin } from '../../stock/people/teamFigures'
 import { perCent, sumOf, teamOrdersOf, type TeamOrder } from '../../stock/people/teamOrders'
+import { briefly } from '../../stock/people/people'
 
 sample('/customAddons2/AllowanceReward/index', {}, { title: '辅导津贴', as: 'promoter' })
 
@@ -13,7 +14,7 @@ const allowanceOf = ({ cents }: TeamOrder) => perCent(cents, 1)
 const allowance = rewards(teamOrdersOf, allowanceOf)
 
 answer(allowanceApi.summary, (_, visit) => ({
-  user: visit.user,
+  user: { nickname: visit.user.nickname, avatar_url: visit.user.avatar_url },
   user_id: visit.user.user_id,
   level_name: '二级辅导员',
   last_commission: priceText(
@@ -32,7 +33,7 @@ answer(allowanceApi.allowances, ({ status, start, end, ...page }, visit) =>
       .filter(isWithin({ startDate: start, endDate: end }))
       .map((order) => ({
         product_time: order.seconds,
-        rewardUser: order.buyer,
+        rewardUser: briefly(order.buyer),
         status: Number(order.isSettled),
         commission: order.amount,
       })),

@@ -5,6 +5,7 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { broughtBy, customersOf, isFoundBy, type Customer } from '../../stock/people/customers'
 import { isIn, perCent, sumOf, teamWeeksOf, type TeamOrder } from '../../stock/people/teamOrders'
+import { briefly } from '../../stock/people/people'
 
 sample('/customAddons2/BoleReward/index', {}, { title: '伯乐奖' })
 sample('/customAddons2/BoleReward/rewardInfo', { id: 206 })
@@ -55,7 +56,7 @@ answer(boleRewardApi.getCapitalList, (page, visit) =>
       return {
         id: talent.id,
         user_id: talent.id,
-        user: talent,
+        user: briefly(talent),
         level_name: talent.level_name,
         target_achievement: priceText(targetCents),
         total_reward_money: rewardOf(periods),
@@ -95,7 +96,7 @@ answer(boleRewardApi.getCapitalOrder, ({ id, ...page }, visit) => {
     rows.map((order) => ({
       order: { order_no: order.no, pay_money: order.price, pay_time: order.seconds },
       status: Number(order.isSettled),
-      user: order.buyer,
+      user: briefly(order.buyer),
       achievement: order.price,
       type: period?.own.includes(order) ? personal : personal + 1,
     })),

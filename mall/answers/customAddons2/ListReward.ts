@@ -5,6 +5,7 @@ import { sample } from '../../engine/samples'
 import { teamOf } from '../../stock/people/customers'
 import { rewards } from '../../stock/money/rewards'
 import { perCent, teamOrdersOf } from '../../stock/people/teamOrders'
+import { briefly } from '../../stock/people/people'
 
 sample('/customAddons2/ListReward/index', {}, { title: '见单奖励', as: 'promoter' })
 
@@ -12,8 +13,11 @@ const reward = rewards(teamOrdersOf, ({ cents }) => perCent(cents, 2))
 
 answer(listRewardApi.summary, (_, visit) => {
   const { unsettled, settled } = reward.sums(visit)
+  const { user_id, nickname, avatar_url } = visit.user
   return {
-    ...visit.user,
+    user_id,
+    nickname,
+    avatar_url,
     created_at: '2026-08-01 10:00:00',
     team_num: teamOf(visit).length,
     frozen_commission: unsettled,
@@ -25,7 +29,7 @@ answer(listRewardApi.rewards, (page, visit) =>
   paged(
     reward.records(visit).map((order) => ({
       commission: order.amount,
-      orderUser: order.buyer,
+      orderUser: briefly(order.buyer),
       order_time: order.time,
       goods_name: order.goods_name,
       pay_money: order.price,

@@ -4,6 +4,7 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { rewards } from '../../stock/money/rewards'
 import { perCent, teamOrdersOf } from '../../stock/people/teamOrders'
+import { briefly } from '../../stock/people/people'
 
 sample('/customAddons2/NumberRewards/numberRewards', {}, { title: '佣金奖励' })
 
@@ -17,7 +18,11 @@ answer(numberRewardsApi.getNumberRewards, (_, visit) => {
 answer(numberRewardsApi.getNumberRewardsList, ({ status, ...page }, visit) =>
   paged(
     reward.records(visit, status, { settled: 'settled', unsettled: 'unsettled' }).map((order) => ({
-      orderUser: { ...order.buyer, level_text: order.buyer.level_name },
+      orderUser: {
+        ...briefly(order.buyer),
+        mobile: order.buyer.mobile,
+        level_text: order.buyer.level_name,
+      },
       settlement_status: Number(order.isSettled),
       settlement_status_text: order.status_text,
       order_no: order.no,

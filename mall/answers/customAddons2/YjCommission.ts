@@ -14,10 +14,12 @@ const rate = 3
 const commission = rewards(teamWeeksOf, ({ cents }) => perCent(cents, rate))
 
 answer(yjCommissionApi.summary, (_, visit) => {
-  const { user } = visit
+  const { user_id, nickname, avatar_url } = visit.user
   const { unsettled, settled, total } = commission.sums(visit)
   return {
-    ...user,
+    user_id,
+    nickname,
+    avatar_url,
     settle_cycle: '结算周期:每周结算',
     level_name: '金牌店长',
     store_id: 1,
@@ -48,7 +50,8 @@ answer(yjCommissionApi.orders, ({ cycle_id, ...page }, visit) => {
     orders.map((order) => ({
       create_time: order.time,
       status: week?.isSettled ? '已结算' : '待结算',
-      ...order.buyer,
+      avatar_url: order.buyer.avatar_url,
+      nickname: order.buyer.nickname,
       user_id: order.buyer.id,
       order_no: order.no,
       goods_price: order.price,

@@ -46,9 +46,9 @@ answer(memberPerformanceApi.getChildAwardLog, ({ grant_id, keyword, ...page }, v
   return paged(
     found
       .filter(({ user }) => isFoundBy(keyword)(user))
-      .map(({ user, cents }) => ({
-        user,
-        avatar_url: user.avatar_url,
+      .map(({ user: { id, nickname, level_name, mobile, avatar_url }, cents }) => ({
+        user: { id, nickname, level_name, mobile },
+        avatar_url,
         is_detach: 0,
         achievement_sum: priceText(cents),
       })),

@@ -5,7 +5,7 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { customersOf, teamOf } from '../../stock/people/customers'
 import { orders } from '../../stock/orders/orders'
-import { demoPeople, memberLevels } from '../../stock/people/people'
+import { briefly, demoPeople, memberLevels } from '../../stock/people/people'
 import { sumOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons4/EquityRanking/index', {}, { title: '股权排行' })
@@ -113,14 +113,17 @@ answer(equityRankingApi.getEquityDetail, ({ id }, visit) => {
   const { user } = visit
   if (!order) {
     const friend = teamOf(visit).find((one) => one.id === id)
-    return { user_level_text: friend?.level_name, contributions: friend ? [{ childUser: friend }] : [] }
+    return {
+      user_level_text: friend?.level_name,
+      contributions: friend ? [{ childUser: briefly(friend) }] : [],
+    }
   }
   return {
     user_level_text: user.level_name,
     order: {
       id: order.id,
       order_no: order.no,
-      user,
+      user: briefly({ ...user, id: user.user_id }),
       detail: order.price.lines.map(({ name, picture, count }) => ({
         num: count,
         goods: { goods_name: name, cover_pic: picture },

@@ -11,6 +11,7 @@ import {
   type TeamOrder,
   type TeamWeek,
 } from '../../stock/people/teamOrders'
+import { briefly } from '../../stock/people/people'
 
 sample('/customAddons4/ExclusivePool/index', {}, { title: '专属池分红' })
 
@@ -63,8 +64,8 @@ answer(exclusivePoolApi.scores, ({ settlement_status, ...page }, visit) => {
           end_time: Math.floor(week.endsAt / 1000),
         },
         storeOrder: { order_no: order.no },
-        user: order.buyer,
-        rewardUser: { ...visit.user, id: visit.user.user_id },
+        user: briefly(order.buyer),
+        rewardUser: briefly({ ...visit.user, id: visit.user.user_id }),
         service_charge: order.amount,
         is_settlement: Number(order.isSettled),
       }

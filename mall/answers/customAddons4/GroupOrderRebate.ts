@@ -5,7 +5,7 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { catalogue } from '../../stock/goods/goods'
 import { orders } from '../../stock/orders/orders'
-import { memberLevels, type MemberLevel } from '../../stock/people/people'
+import { briefly, memberLevels, type MemberLevel } from '../../stock/people/people'
 import { sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons4/GroupOrderRebate/index', {}, { title: '分享有礼' })
@@ -40,7 +40,12 @@ interface Purchase {
 function purchasesOf(visit: Visit): Purchase[] {
   const ofFriends = teamOrdersOf(visit).map((order) => ({
     at: order.at,
-    order: { order_no: order.no, created_at: order.seconds, pay_money: order.price, user: order.buyer },
+    order: {
+      order_no: order.no,
+      created_at: order.seconds,
+      pay_money: order.price,
+      user: briefly(order.buyer),
+    },
     goods: order.goods.map(({ goods_id, pic_url, goods_name, num }) => ({
       id: goods_id,
       cover_pic: pic_url,
@@ -152,5 +157,8 @@ answer(groupOrderRebateApi.getCapitalOrder, ({ rule_id, ...page }, visit) => {
 
 answer(
   groupOrderRebateApi.getRewardDetail,
-  ({ id }, visit) => rewardsOf(visit).find((reward) => reward.id === id)?.purchases ?? [],
+  ({ id }, visit) =>
+    rewardsOf(visit)
+      .find((reward) => reward.id === id)
+      ?.purchases.map(({ order, goods }) => ({ order, goods })) ?? [],
 )

@@ -26,7 +26,7 @@ answer(memberRewardApi.rewards, ({ is_settle, ...page }, visit) =>
         award_text: '直推奖励',
         money: amount,
         created_at: seconds,
-        order_info: { order_no: no, base_user: buyer },
+        order_info: { order_no: no, base_user: { nickname: buyer.nickname, id: buyer.id } },
       })),
     page,
   ),

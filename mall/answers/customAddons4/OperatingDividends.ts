@@ -4,7 +4,16 @@ import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { teamOf } from '../../stock/people/customers'
-import { hasTeam, isIn, perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/people/teamOrders'
+import {
+  shownGoods,
+  hasTeam,
+  isIn,
+  perCent,
+  sumOf,
+  teamOrdersOf,
+  teamWeeksOf,
+} from '../../stock/people/teamOrders'
+import { briefly } from '../../stock/people/people'
 
 sample('/customAddons4/OperatingDividends/index', {}, { title: '运营分红', as: 'promoter' })
 sample('/customAddons4/OperatingDividends/index', {}, { as: 'newcomer' })
@@ -106,7 +115,7 @@ for (const { rate, cycles, goods, orders } of roles) {
           order_no: order.no,
           performance: order.price,
           reward_money: reward(order.cents),
-          order: { created_at: order.seconds, user: order.buyer, detail: order.goods },
+          order: { created_at: order.seconds, user: briefly(order.buyer), detail: shownGoods(order) },
         })),
       page,
     ),

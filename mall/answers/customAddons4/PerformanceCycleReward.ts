@@ -3,6 +3,7 @@ import { answer, type Visit } from '../../engine'
 import { dayText, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
+import { briefly } from '../../stock/people/people'
 import { contributorsOf, isFoundBy } from '../../stock/people/customers'
 import { perCent, sumOf, teamWeeksOf } from '../../stock/people/teamOrders'
 
@@ -100,7 +101,7 @@ answer(performanceCycleRewardApi.getUserList, ({ award_id, keyword, ...page }, v
       parts
         .filter(({ user }) => isFoundBy(keyword)(user))
         .map(({ user, cents }) => ({
-          user,
+          user: briefly(user),
           level_name: user.level_name,
           perform: priceText(cents),
         })),

@@ -3,7 +3,8 @@ import { answer } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { rewards } from '../../stock/money/rewards'
-import { teamOrdersOf } from '../../stock/people/teamOrders'
+import { shownGoods, teamOrdersOf } from '../../stock/people/teamOrders'
+import { briefly } from '../../stock/people/people'
 
 sample('/customAddons4/RewardRecommendation/index', {}, { title: '推荐奖励' })
 
@@ -21,8 +22,8 @@ answer(rewardRecommendationApi.getListData, ({ settlement_status, ...page }, vis
     points.records(visit, settlement_status, { settled, unsettled }).map((order) => ({
       order_no: order.no,
       score: order.amount,
-      user: order.buyer,
-      order: { goods_price: order.price, created_at: order.seconds, detail: order.goods },
+      user: briefly(order.buyer),
+      order: { goods_price: order.price, created_at: order.seconds, detail: shownGoods(order) },
     })),
     page,
   )

@@ -20,7 +20,7 @@ answer(superMemberPrizePoolApi.getUserInfo, (_, visit) => {
     current_cycle: running && { dividend_amount: priceText(dividend(running)) },
     last_cycle: over[0] && { dividend_amount: priceText(dividend(over[0])) },
     user_amount: priceText(sumOf(over, grant)),
-    user_level: [memberLevels[2], memberLevels[3]],
+    user_level: [memberLevels[2], memberLevels[3]].map(({ name }) => ({ name })),
   }
 })
 

@@ -5,7 +5,7 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { customersOf, teamOf } from '../../stock/people/customers'
 import { levelIn } from '../../stock/people/levelRights'
-import { memberLevels, people } from '../../stock/people/people'
+import { briefly, memberLevels, people } from '../../stock/people/people'
 import { rewards } from '../../stock/money/rewards'
 import { hasTeam, perCent, sumOf, teamOrdersOf, type TeamOrder } from '../../stock/people/teamOrders'
 import { clientRecord } from '../teamBonus'
@@ -71,16 +71,15 @@ answer(bossBonusApi.bonuses, ({ type, ...page }, visit) => {
 
 answer(bossBonusApi.inviter, (_, visit) => {
   const inviter = visit.of(people).byId(visit.user.inviterId)
-  return { parent_data: inviter && { ...inviter, id: inviter.user_id } }
+  return { parent_data: inviter && briefly({ ...inviter, id: inviter.user_id }) }
 })
 
 answer(bossBonusApi.clients, ({ level, ...page }, visit) =>
   paged(
-    customersOf(visit, level === 1 ? 1 : 2).map((client) => ({
-      ...clientRecord(client),
-      avatar_url: client.avatar_url,
-      mobile: client.mobile,
-    })),
+    customersOf(visit, level === 1 ? 1 : 2).map((client) => {
+      const { user, ...record } = clientRecord(client)
+      return { ...record, ...user }
+    }),
     page,
   ),
 )

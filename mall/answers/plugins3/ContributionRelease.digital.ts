@@ -5,7 +5,7 @@ import { catalogue } from '../../stock/goods/goods'
 import { goodsRow } from '../../stock/goods/goodsReplies'
 import { paged } from '../../engine/paging'
 import { guardedAmount, passwordRule } from '../../stock/money/payPassword'
-import { demoPeople } from '../../stock/people/people'
+import { briefly, demoPeople } from '../../stock/people/people'
 import { receiverOf } from '../../stock/people/callers'
 import { sample } from '../../engine/samples'
 import { perCent, sumOf, teamOrdersOf, type TeamOrder } from '../../stock/people/teamOrders'
@@ -122,10 +122,15 @@ answer(releaseApi.records, ({ order_no = '', ...page }, visit) =>
         status_msg: order.isSettled ? '已释放' : '释放中',
         // Some red packets come for a friend, not for an order.
         ...(index % 5 === 2
-          ? { user: order.buyer }
+          ? { user: briefly(order.buyer) }
           : {
               order: {
-                detail: order.goods.map((line) => ({ ...line, price: priceText(line.cents) })),
+                detail: order.goods.map(({ pic_url, goods_name, num, cents }) => ({
+                  pic_url,
+                  goods_name,
+                  num,
+                  price: priceText(cents),
+                })),
               },
             }),
         desc: '好友首次购物奖励',

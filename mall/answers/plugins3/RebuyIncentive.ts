@@ -5,6 +5,7 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { customersOf } from '../../stock/people/customers'
 import { isIn, perCent, sumOf, teamWeeksOf } from '../../stock/people/teamOrders'
+import { briefly } from '../../stock/people/people'
 
 sample('/plugins3/RebuyIncentive/index', {}, { as: 'promoter' })
 for (const page of ['rebuy_list', 'rebuy_goods']) {
@@ -72,8 +73,8 @@ answer(rebuyApi.orders, ({ reward_id, keyword = '', ...page }, visit) =>
         [buyer.nickname, String(buyer.id), goods_name, no].some((text) => text.includes(keyword)),
       )
       .map((order) => ({
-        user: order.buyer,
-        goods: order.goods,
+        user: briefly(order.buyer),
+        goods: order.goods.map(({ goods_name, num }) => ({ goods_name, num })),
         order_price: order.price,
         order_no: order.no,
       })),
@@ -86,7 +87,12 @@ answer(rebuyApi.goods, ({ reward_id, keyword = '', ...page }, visit) =>
     rewardOf(visit, reward_id)
       .orders.flatMap(({ goods }) => goods)
       .filter(({ goods_name }) => goods_name.includes(keyword))
-      .map(({ cents, ...goods }) => ({ ...goods, goods_price: priceText(cents) })),
+      .map(({ pic_url, goods_name, num, cents }) => ({
+        pic_url,
+        goods_name,
+        num,
+        goods_price: priceText(cents),
+      })),
     page,
   ),
 )

@@ -89,10 +89,15 @@ answer(weightPerformanceApi.centre, (_, visit) => {
 
 answer(weightPerformanceApi.records, ({ status, award_type, ...page }, visit) =>
   paged(
-    awardsOf(visit).filter(
-      ({ type, isSettled }) =>
-        (!award_type || type === award_type) && (!status || isSettled === (status === Status.settled)),
-    ),
+    awardsOf(visit)
+      .filter(
+        ({ type, isSettled }) =>
+          (!award_type || type === award_type) && (!status || isSettled === (status === Status.settled)),
+      )
+      .map((award) => {
+        const { at: _, isSettled: __, paid: ___, ...record } = award
+        return record
+      }),
     page,
   ),
 )

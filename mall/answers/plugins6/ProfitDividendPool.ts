@@ -92,8 +92,13 @@ const agreements = [
     content: '<h3>股东分红协议</h3><p>分红按周结算，结算后三个工作日内到账。</p>',
   },
 ]
-answer(profitDividendPoolApi.agreements, (page) => paged(agreements, page))
-answer(
-  profitDividendPoolApi.agreement,
-  ({ id }) => agreements.find((one) => one.id === id) ?? refuse('协议不存在'),
+answer(profitDividendPoolApi.agreements, (page) =>
+  paged(
+    agreements.map(({ id, title, pic_url }) => ({ id, title, pic_url })),
+    page,
+  ),
 )
+answer(profitDividendPoolApi.agreement, ({ id }) => {
+  const { title, content } = agreements.find((one) => one.id === id) ?? refuse('协议不存在')
+  return { title, content }
+})

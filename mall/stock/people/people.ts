@@ -40,6 +40,14 @@ interface Friend {
   avatar_url: string
   mobile: string
 }
+
+/** Somebody as most records tell of them: only who they are. */
+export const briefly = ({ id, nickname, avatar_url }: Omit<Friend, 'mobile'>) => ({
+  id,
+  nickname,
+  avatar_url,
+})
+
 const friend = (id: number, nickname: string): Friend => ({
   id,
   nickname,
@@ -94,8 +102,8 @@ function seedPerson(fields: Partial<Person> & Pick<Person, 'user_id' | 'nickname
     ...fields,
   }
   // A reply that holds a person doesn't tell them.
-  for (const secret of ['password', 'payPassword'])
-    Object.defineProperty(person, secret, { enumerable: false })
+  for (const kept of ['password', 'payPassword', 'inviterId', 'invitedAt'])
+    Object.defineProperty(person, kept, { enumerable: false })
   return person
 }
 

@@ -80,6 +80,10 @@ export const teamOrders = slice((mall) => {
   })
 })
 
+/** What was bought, as most records tell it. */
+export const shownGoods = ({ goods }: Pick<TeamOrder, 'goods'>) =>
+  goods.map(({ goods_name, pic_url, num }) => ({ goods_name, pic_url, num }))
+
 /** The part of an amount that a programme pays, in whole cents. */
 export function perCent(cents: number, rate: number) {
   return Math.round((cents * rate) / 100)

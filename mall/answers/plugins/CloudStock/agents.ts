@@ -63,9 +63,17 @@ answer(cloudStockApi.index, (_, visit) => {
 
 // --- above and below ---
 
+const shownSupplier = ({ user_id, nickname, avatar_url, mobile, level }: StockAgent) => ({
+  user_id,
+  nickname,
+  avatar_url,
+  mobile,
+  level_name: levelName({ level }),
+})
+
 answer(stockAgentApi.supplier, (_, visit) => {
   const supplier = visit.of(stockAgents).byId(agentOf(visit).supplierId)
-  return supplier ? { ...supplier, level_name: levelName(supplier) } : null
+  return supplier ? shownSupplier(supplier) : null
 })
 
 const below = (visit: Visit) => visit.of(stockAgents).below(visit.user.user_id)
@@ -92,8 +100,7 @@ answer(stockAgentApi.wholesalers, ({ keyword, level, ...page }, visit) =>
       .filter(isNamed(keyword))
       .filter((agent) => !level || agent.level === level)
       .map((agent) => ({
-        ...agent,
-        level_name: levelName(agent),
+        ...shownSupplier(agent),
         created_at: timeText(agent.since),
         stock_good_counts: visit.of(cloudStock).total(agent.user_id),
       })),

@@ -12,6 +12,7 @@ import { sideWallet } from '../../../stock/money/sideAccounts'
 import { stockMember } from '../../../stock/people/stockAgents'
 import { piecesOf, sumOf, teamOrdersOf } from '../../../stock/people/teamOrders'
 import { withdrawals, WithdrawalState } from '../../../stock/money/withdrawals'
+import { briefly } from '../../../stock/people/people'
 
 const folder = '/plugins/CloudStock'
 
@@ -100,13 +101,18 @@ function capitalChanges(visit: Visit) {
 
 answer(stockLedgerApi.capital, ({ changes_type, changes_dir, date, is_settle = '', ...page }, visit) => ({
   ...paged(
-    capitalChanges(visit).filter(
-      (change) =>
-        (!changes_type || change.kind === changes_type) &&
-        (!changes_dir || change.change_type === changes_dir) &&
-        (is_settle === '' || change.is_settle === is_settle) &&
-        change.created_at.startsWith(date),
-    ),
+    capitalChanges(visit)
+      .filter(
+        (change) =>
+          (!changes_type || change.kind === changes_type) &&
+          (!changes_dir || change.change_type === changes_dir) &&
+          (is_settle === '' || change.is_settle === is_settle) &&
+          change.created_at.startsWith(date),
+      )
+      .map((found) => {
+        const { kind: _, ...change } = found
+        return change
+      }),
     page,
   ),
   type_list: [
@@ -160,7 +166,9 @@ answer(stockLedgerApi.changes, ({ goods_id, date, type, ...page }, visit) => ({
           goods_name: visit.of(catalogue).find(goodsId).name,
           created_at: timeText(at),
           wait_result: stockMoves[move].place,
-          from_user: member ? [{ ...member, id: member.user_id, num }] : [],
+          from_user: member
+            ? [{ ...briefly({ ...member, id: member.user_id }), mobile: member.mobile, num }]
+            : [],
         }
       })
       .filter(({ changes_dir, created_at }) => {
@@ -191,7 +199,7 @@ answer(stockLedgerApi.shipments, ({ type, start_time, end_time, ...page }, visit
     lines.map(({ goodsId }) => visit.of(catalogue).find(goodsId).name).join('、')
   const bought = teamOrdersOf(visit).map((order, index) => ({
     kind: purchaseKinds[index % purchaseKinds.length] ?? ShipmentKind.bought,
-    user: order.buyer,
+    user: briefly(order.buyer),
     order_no: order.no,
     goods_name: order.goods_name,
     num: piecesOf(order),
