@@ -167,7 +167,6 @@ function usagesOf({ from, card }: FamilyCard, visit: Visit) {
     const saved = Math.round((goods.price * (100 - card.pays)) / 100)
     const store = visit.of(stores)[index % 3]
     return {
-      id: index + 1,
       store_name: store?.name ?? '',
       pay_time: timeText(visit.now - (index * 10 + 2) * dayMs),
       goods: [

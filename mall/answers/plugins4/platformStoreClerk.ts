@@ -29,8 +29,7 @@ const tiles = (visit: Visit, isWanted: (one: WriteOff) => boolean) =>
     return { type, text, price: priceText(cents), company: '元' }
   })
 
-const rewardRecord = ({ id, order, cents, at }: Reward) => ({
-  id,
+const rewardRecord = ({ order, cents, at }: Reward) => ({
   goods_name: order.price.lines.map(({ name }) => name).join('、'),
   order_no: order.no,
   reward_num: priceText(cents),
@@ -72,7 +71,12 @@ answer(storeRewardApi.statistics, (page, visit) => {
     const { nickname, user_id } = reward.clerk
     return {
       ...rewardRecord(reward),
-      user: buyer && { ...buyer, id: buyer.user_id },
+      user: buyer && {
+        id: buyer.user_id,
+        nickname: buyer.nickname,
+        avatar_url: buyer.avatar_url,
+        mobile: buyer.mobile,
+      },
       clerk_user_info: `${nickname}（ID：${user_id}）`,
     }
   })

@@ -25,7 +25,6 @@ export type CardList = (typeof CardList)[keyof typeof CardList]
 export type FamilyCardGiveType = '1' | '2'
 
 export interface FamilyCardUsage {
-  id: number
   store_name: string
   pay_time: string
   goods: {

@@ -19,7 +19,6 @@ interface ClerkIncome {
 
 /** What a clerk gets for one write-off. */
 interface PlatformClerkRewardRecord {
-  id: number
   goods_name: string
   order_no: string
   reward_num: Amount

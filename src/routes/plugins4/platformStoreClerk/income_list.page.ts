@@ -18,7 +18,6 @@ export default withQuery({ type: '' }, ({ type }) => {
     tabs: ({ accountList = [] }) => accountList.map((tile) => ({ query: { type: tile.type } })),
     caption: '结算记录',
     list: api.records,
-    key: ({ id }) => id,
     row: (record, _, clerk) => ({
       ...prizeRow.captioned(clerk, record.amounts),
       lines: {

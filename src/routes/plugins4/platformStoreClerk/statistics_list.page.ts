@@ -5,7 +5,6 @@ import { storeRewardApi } from './api'
 export default defineLedger({
   title: '核销统计',
   list: storeRewardApi.statistics,
-  key: ({ id }) => id,
   row: ({ user, ...record }) => ({
     person: personOf(user),
     lines: {
