@@ -1,7 +1,7 @@
 import { defineApplication } from '@/modules/application/defineApplication'
 import { ApplicationState, type AgentApplication } from '@/utils/api/records/regionAgent'
 import { withQuery } from '@/utils/page/withQuery'
-import { sendOnce } from '@/utils/server/sendOnce'
+import { sendOneMore } from '@/utils/server/sendOnce'
 import { agentFields, agentForm, applicationOf } from './application'
 import type { AgentEdition } from './edition'
 import { agentLevels } from './levels'
@@ -16,14 +16,10 @@ export const defineAgentApplication = (edition: AgentEdition) =>
           one.check_status === ApplicationState.waiting && one.level === level && one.realname === realname,
       ).length
     }
-    /** Others may wait already, for other regions. */
-    let before = Infinity
-    const send = sendOnce(
-      async (application: AgentApplication) => {
-        before = await waitingAs(application).catch(() => Infinity)
-        return apply(application, { showLoading: true, showDone: true })
-      },
-      async (application) => (await waitingAs(application)) > before,
+    const send = sendOneMore(
+      (application: AgentApplication) => apply(application, { showLoading: true, showDone: true }),
+      // Others may wait already, for other regions.
+      waitingAs,
     )
     return defineApplication({
       title: '申请代理',

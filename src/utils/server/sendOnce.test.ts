@@ -1,7 +1,11 @@
-import { expect, it } from 'vitest'
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { useRootStore } from '@/store/root'
 import { NoReply } from './transport'
-import { sendOnce, turnRound } from './sendOnce'
+import { sendOnce, sendOneMore, turnRound } from './sendOnce'
 import { sendChange, Tap } from './unanswered'
+
+beforeEach(() => setActivePinia(createPinia()))
 
 it('turns nothing back whose reply got lost, also from the next page', async () => {
   let [isLiked, isOffline] = [false, false]
@@ -56,4 +60,40 @@ it.each([
     expect(await outcome).toBe(prices.length ? 'lost' : 'told')
   }
   expect(mall).toEqual([{ price: form.price }])
+})
+
+it('takes nothing that was there before for what has just been sent', async () => {
+  const mall = ['客服不回复']
+  let isReached = false
+  const complain = sendOneMore(
+    async (text: string) => {
+      if (isReached) mall.push(text)
+      throw new NoReply('lost')
+    },
+    async (text) => mall.filter((one) => one === text).length,
+  )
+  await expect(complain('客服不回复')).rejects.toThrow('lost')
+  isReached = true
+  expect(await complain('客服不回复')).toBe(true)
+  expect(mall).toHaveLength(2)
+})
+
+it.each([
+  ['ten minutes later', () => vi.setSystemTime(Date.now() + 600_000)],
+  ['after another login', () => (useRootStore().token = 'another')],
+])('knows nothing any more of what was sent %s', async (_, pass) => {
+  const mall: string[] = []
+  let isLost = true
+  const apply = sendOnce(
+    async (name: string) => {
+      mall.push(name)
+      if (isLost) throw new NoReply('lost')
+    },
+    async () => (isLost ? Promise.reject(new NoReply('lost')) : mall.length > 0),
+  )
+  await expect(apply('林小满')).rejects.toThrow('lost')
+  isLost = false
+  pass()
+  expect(await apply('周启航')).toBeUndefined()
+  expect(mall).toEqual(['林小满', '周启航'])
 })
