@@ -3,6 +3,7 @@ import { defineCheckout } from '@/modules/checkout/defineCheckout'
 import { resultRoute } from '@/modules/orderKinds/resultRoute'
 import type { SubmitRequest } from '@/utils/api/records/checkout'
 import { ShippingType } from '@/utils/api/records/order'
+import { given } from '@/utils/server/failure'
 import { static_img_url } from '@/utils/mall/mall'
 import { customProApi, type CustomOrderPreview } from './api'
 import CustomDesign from './CustomDesign.vue'
@@ -63,7 +64,7 @@ export default defineCheckout({
   deductionSwitch: 'is_use_income_manager_voucher',
   previews: 'once',
   preview: async (request, options) =>
-    asMallPreview(await customProApi.toPreview(wineOrder(request), options)),
+    asMallPreview(await given(customProApi.toPreview(wineOrder(request), options))),
   create: customProApi.toCreateOrder,
   body: ({ type, data: { remark, ...data } }) => ({
     ...wineOrder({ type, data }),

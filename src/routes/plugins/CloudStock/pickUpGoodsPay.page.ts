@@ -3,6 +3,7 @@ import { defineStockCheckout } from '@/editions/cloudStock/defineStockCheckout'
 import { freightLine } from '@/editions/cloudStock/freight'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
+import { given } from '@/utils/server/failure'
 import { accepted } from '@/utils/server/failure'
 import { orderQuery, readOrder } from './orderQuery'
 
@@ -12,7 +13,7 @@ export default withQuery(orderQuery, (query) => {
     title: '提货到线下',
     sendsTo: query.address_id,
     missing,
-    preview: (addr_id) => cloudStockApi.previewPickUp({ addr_id, ...goods }),
+    preview: (addr_id) => given(cloudStockApi.previewPickUp({ addr_id, ...goods })),
     shown: (preview) => ({
       goods: (preview.group_order_goods ?? [])
         .flatMap((group) => Object.values(group.goods))

@@ -23,7 +23,7 @@ const lineOf = (
 })
 
 export async function replenishment(trade_id: number): Promise<PaidStock> {
-  const order = await cloudStockApi.replenishment({ trade_id })
+  const order = await given(cloudStockApi.replenishment({ trade_id }))
   const lines = {
     订单编号: order.order_no,
     创建时间: handleTime(order.created_at),

@@ -13,17 +13,11 @@ export default defineCheckout({
   successPage: centre,
   failPage: centre,
   panel: (checkout, preview) => h(DeclarationDetails, { checkout, preview }),
-  body: ({ type, data }, { group_order_goods, manage_info, sale_info }) => ({
+  remark: 'each',
+  body: ({ type, data }, { manage_info, sale_info }) => ({
     type,
     data: {
       ...data,
-      // Each merchant has an entry, also without a word for them.
-      remark: {
-        ...Object.fromEntries(
-          group_order_goods.map(({ mch_order_info }) => [mch_order_info?.mch_id ?? 0, '']),
-        ),
-        ...(typeof data.remark === 'object' && data.remark),
-      },
       // Also those whom the buyer belongs to.
       manage_id: manage_info?.id,
       sale_id: sale_info?.id,

@@ -7,7 +7,7 @@ import { resultRoute } from '@/modules/orderKinds/resultRoute'
 import { usePage } from '@/platform/pages'
 import type { SubmitRequest } from '@/utils/api/records/checkout'
 import type { CallOptions } from '@/utils/server/contract'
-import { Refusal } from '@/utils/server/failure'
+import { given, Refusal } from '@/utils/server/failure'
 import { withQuery } from '@/utils/page/withQuery'
 import { reserveOrderApi } from '../api'
 import { orderPage, serviceOrders } from '../serviceOrder'
@@ -29,7 +29,7 @@ export default withQuery(opened, ({ key, type, params, formatTime, good_id }) =>
 
   async function preview(request: SubmitRequest, options?: CallOptions): Promise<ServicePreview> {
     try {
-      const shown = await api.preview(request, options)
+      const shown = await given(api.preview(request, options))
       isPriced = true
       const found = readWays(shown.shipping_type_list)
       if (found.length) ways = found
