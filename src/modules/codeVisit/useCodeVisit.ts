@@ -1,12 +1,12 @@
-import { onPageShow, usePage } from '@/platform/pages'
-import type { ApiReply } from '@/utils/server/contract'
-import { isLoginMissing, logInFirst, Refusal } from '@/utils/server/failure'
+import { onPageShow, onPullDown, onReconnect, usePage } from '@/platform/pages'
+import { isLoginMissing, NotSentAgain, Refusal } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/session/useSubmit'
 import { getToken, requireLoginOnce } from '@/utils/session/session'
 
 /**
  * The code that has opened a page: `use` gets it each time the page shows, once its person is logged in, and until it
- * is spent or forgotten. It stands in the page's query, or the server is asked for it; 0 is none.
+ * is spent or forgotten; after a lost reply also when the page is pulled down or the phone is connected again. It stands
+ * in the page's query, or the server is asked for it; 0 is none.
  */
 export function useCodeVisit(
   code: number | (() => Promise<number>),
@@ -25,15 +25,17 @@ export function useCodeVisit(
     page.reloadAs(page.route)
   }
 
-  /** The reply to what the code is for. A call counts once, also when its reply gets lost. */
-  async function spend<Data>(call: Promise<ApiReply<Data>>) {
-    const spent = codeId
-    forget()
-    const reply = await call
-    if (reply.code !== logInFirst) return reply
-    codeId = spent
-    page.reloadAs()
-    throw new Refusal(reply)
+  /** What the code is for: it is spent once the server has answered, or whoever is asked wants no other try. */
+  async function spend<Done>(call: Promise<Done>) {
+    try {
+      const done = await call
+      forget()
+      return done
+    } catch (failure) {
+      const isAnswered = failure instanceof Refusal && !isLoginMissing(failure)
+      if (isAnswered || failure instanceof NotSentAgain) forget()
+      throw failure
+    }
   }
 
   async function readCode() {
@@ -58,6 +60,8 @@ export function useCodeVisit(
     }
   })
   onPageShow(submit)
+  onReconnect(submit)
+  onPullDown(() => void submit())
 
   return { forget, spend }
 }

@@ -1,7 +1,6 @@
 import { defineComponent } from 'vue'
 import { askModal } from '@/platform/modal'
 import { usePage } from '@/platform/pages'
-import { accepted } from '@/utils/server/failure'
 import { qrCodeQueueApi } from './api'
 import { boostedText } from './queueWords'
 import { useQueueCode } from './useQueueCode'
@@ -13,8 +12,7 @@ export const BoostByCode = defineComponent({
     const page = usePage()
 
     async function boost(qr_code_id: number) {
-      const call = qrCodeQueueApi.toUserBoost.reply({ qr_code_id }, { showLoading: true })
-      const boosted = await accepted(spend(call))
+      const boosted = await spend(qrCodeQueueApi.toUserBoost({ qr_code_id }, { showLoading: true }))
       if (page.isLeaving()) return
       const wantsToo = await askModal({
         title: '助力成功！',

@@ -4,7 +4,7 @@ import { Mall } from '@mall/index'
 import { addresses } from '@mall/stock/people/addresses'
 import { demoPeople } from '@mall/stock/people/people'
 import { logIn } from '@tests/accountSteps'
-import { openApp } from '@tests/kit'
+import { openApp, type OpenApp } from '@tests/kit'
 import { readInviter } from '@/store/inviter'
 import { ExitRule, OutType, PlaceStatus, qrCodeQueueApi, type QrQueueSchedulingDetail } from './api'
 import { boostTip, exitRules, progressOf } from './queueWords'
@@ -56,6 +56,38 @@ it('joins once, also when the reply gets lost, and shows the place', async () =>
   await app.back()
   await app.reload()
   expect(mall.callsOf(qrCodeQueueApi.toJoinQueue)).toHaveLength(1)
+})
+
+it.each([
+  ['pulls the page down', (app: OpenApp) => app.pullDown()],
+  ['has a connection again', (app: OpenApp) => (window.dispatchEvent(new Event('online')), app.settle())],
+])('joins a queue that the code didn’t reach once the person %s', async (_, tryAgain) => {
+  const mall = new Mall()
+  mall.lose(qrCodeQueueApi.getSceneInfo)
+  const app = await openApp(`${folder}/personal/activity/list?scene=1-102`, { mall, as: 'newcomer' })
+  mall.lose(qrCodeQueueApi.toJoinQueue)
+  await tryAgain(app)
+  expect(mall.callsOf(qrCodeQueueApi.toJoinQueue)).toHaveLength(1)
+  await tryAgain(app)
+  expect(app.has('恭喜您！')).toBe(true)
+  await app.tap('取消')
+  await tryAgain(app)
+  expect(mall.callsOf(qrCodeQueueApi.toJoinQueue)).toHaveLength(2)
+})
+
+it('asks before a boost goes out again whose reply got lost, and gives it up when told so', async () => {
+  const mall = new Mall()
+  const app = await openApp('/pages/user/index', { mall, as: 'shopper' })
+  mall.loseReply(qrCodeQueueApi.toUserBoost)
+  await app.open(`${folder}/index`, { qr_code_id: 101 })
+  await app.tap('确定')
+  await app.pullDown()
+  await app.tap('确定')
+  expect(app.has('再次提交')).toBe(true)
+  await app.tap('取消')
+  await app.pullDown()
+  expect(app.has('是否助力该排位')).toBe(false)
+  expect(mall.callsOf(qrCodeQueueApi.toUserBoost)).toHaveLength(1)
 })
 
 it('follows nobody with its question who has left the page', async () => {

@@ -74,6 +74,8 @@ export function rewardText({ exit_reward_type, exit_reward, coupon_name }: ExitR
   return exit_reward_type === QrQueueRewardType.coupon ? `优惠券${coupon_name || '--'}一张` : ''
 }
 
+export const joinedWords = '您已成功参与活动'
+
 /** What somebody reads who has just joined a queue. */
 export function joinedText({
   activity_success_popup_content,
@@ -86,7 +88,7 @@ export function joinedText({
       ? `佣金，${exit_reward || '--'}元`
       : `优惠券，${coupon ? coupon.name || '--' : ''}`
   return [
-    activity_success_popup_content || '您已成功参与活动',
+    activity_success_popup_content || joinedWords,
     `活动完成后用户将获得${reward}，完成次数越多，获得奖励越多`,
   ].join('\n')
 }

@@ -2,9 +2,8 @@ import { defineComponent } from 'vue'
 import { useCodeVisit } from '@/modules/codeVisit/useCodeVisit'
 import { askModal } from '@/platform/modal'
 import { relaunch, usePage, useQuery } from '@/platform/pages'
-import { toast } from '@/platform/toast'
 import { homeRoute } from '@/store/root'
-import { successText } from '@/utils/server/failure'
+import { isLoginMissing, Refusal } from '@/utils/server/failure'
 import { redEnvelopeApi } from './api'
 
 /** Reports the activity whose code has led here, once its person is logged in. */
@@ -16,12 +15,15 @@ export const ScannedActivity = defineComponent({
     const { scene, id } = useQuery({ scene: '', id: 0 })
 
     const { spend } = useCodeVisit(scene ? 0 : id, async (activity_id) => {
-      const call = redEnvelopeApi.toScanQrcode.reply({ activity_id }, { showLoading: true })
-      const reply = await spend(call).finally(() => emit('changed'))
-      if (reply.code === 0) return toast(successText(reply))
-      if (page.isLeaving()) return
-      const content = reply.msg || '--'
-      if (await askModal({ content, showCancel: false, confirmText: '返回商城' })) relaunch(homeRoute)
+      try {
+        const call = redEnvelopeApi.toScanQrcode({ activity_id }, { showLoading: true, showDone: true })
+        await spend(call).finally(() => emit('changed'))
+      } catch (failure) {
+        if (!(failure instanceof Refusal) || isLoginMissing(failure)) throw failure
+        if (page.isLeaving()) return
+        const content = failure.message || '--'
+        if (await askModal({ content, showCancel: false, confirmText: '返回商城' })) relaunch(homeRoute)
+      }
     })
     return () => null
   },
