@@ -62,12 +62,11 @@ answer(salesListApi.refundslist, ({ refund_status, ...page }, visit) => {
   return {
     ...paged(
       inState(refund_status).map((refund) => {
-        const { id, orderDetail, refund_price: pay_money } = refundRecord(refund, visit)
+        const { id, orderDetail } = refundRecord(refund, visit)
         const { status: order_status, type: shipping_type, order } = refund
         return {
           id,
           orderDetail,
-          pay_money,
           order_status,
           shipping_type,
           base_user: sellerRecord(order, visit.mall).base_user,

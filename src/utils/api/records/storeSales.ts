@@ -11,7 +11,7 @@ export interface Buyer {
 export type SalesOrder = OrderRecord & Buyer
 
 /** A goods that a shopper wants to give back. */
-export interface SalesRefund extends Buyer, OrderAmount {
+export interface SalesRefund extends Buyer, Partial<OrderAmount> {
   id: number
   orderDetail?: OrderGoodsRecord
   /** `RefundStatus` and `RefundType`, by the names that orders have for theirs. */

@@ -18,7 +18,7 @@ it('keeps the place among the tabs for what comes back, whose tabs are others, w
   await app.tap('售后订单')
   // All of it, as there is no fourth tab.
   expect(asked(app, salesListApi.refundslist)).toEqual(['999'])
-  expect(app.text).toMatch(/全部 2 .*待商家收货 1 .*退款且退货 共1件商品 合计: ￥139\.00/)
+  expect(app.text).toMatch(/全部 2 .*待商家收货 1 .*凤凰单丛 蜜兰香 ￥139.00 x1 退款且退货 查看详情/)
   await app.tap('查看详情')
   expect(app.route).toBe(`${folder}/refundDetail`)
   expect(app.text).toMatch(/买家 周启航 订单编号 QH/)

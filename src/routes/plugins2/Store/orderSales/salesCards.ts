@@ -20,12 +20,19 @@ export const salesCard = (order: SalesOrder, texts: Partial<StoreSales>): OrderC
   head: buyerHead(order),
 })
 
-export const refundCard = (refund: SalesRefund, texts: Partial<StoreRefunds>): OrderContent => ({
-  head: buyerHead(refund),
-  status: { text: texts.refund_status_list?.[refund.order_status] },
-  goods: [{ ...plainLine(refund.orderDetail), order_source: 'Store' }],
-  total: orderTotal(
-    { ...refund, detail: refund.orderDetail ? [refund.orderDetail] : [], order_source: 'Store' },
-    texts.refund_type_list?.[refund.shipping_type],
-  ),
-})
+export function refundCard(refund: SalesRefund, texts: Partial<StoreRefunds>): OrderContent {
+  const { orderDetail, pay_money } = refund
+  const order_source = 'Store'
+  const delivery = texts.refund_type_list?.[refund.shipping_type]
+  const detail = orderDetail ? [orderDetail] : []
+  return {
+    head: buyerHead(refund),
+    status: { text: texts.refund_status_list?.[refund.order_status] },
+    goods: [{ ...plainLine(orderDetail), order_source }],
+    // Not all malls say what it comes to.
+    total:
+      pay_money === undefined
+        ? { delivery, amount: '' }
+        : orderTotal({ ...refund, pay_money, detail, order_source }, delivery),
+  }
+}
