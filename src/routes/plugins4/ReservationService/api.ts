@@ -125,10 +125,14 @@ interface SavedOrderSetting {
 /** How far an order has come, as its worker sees it. */
 export const WorkerOrderStatus = { awaitingAnswer: 1, awaitingService: 2, served: 3, done: 4 } as const
 
+export interface WorkerOrderQuery extends PageQuery {
+  status?: number
+}
+
 export interface WorkerOrder {
   id: number
   /** `WorkerOrderStatus`; others need nothing more from the worker. */
-  status: number
+  status?: number
   status_text: string
   mall_name?: string
   mall_logo?: string
@@ -201,7 +205,7 @@ export const workerApi = coreApi('reservation-service/v1', {
   saveOrderSetting: post<Partial<OrderSetting>, null>('user/save-order-setting'),
 
   /** Without a status those in any. */
-  orders: get<PageQuery & { status?: number }, PageList<WorkerOrder>>('worker-order/list'),
+  orders: get<WorkerOrderQuery, PageList<WorkerOrder>>('worker-order/list'),
   /** `is_accept` 0 needs a reason. */
   answerOrder: post<{ id: number; is_accept: 0 | 1; reason?: string }, null>('worker-order/confirm'),
   /** `score` is that of all ratings together. */

@@ -195,6 +195,14 @@ it('keeps the order times that the mall has left out of their setting', async ()
   expect(app.mall.callsOf(api.saveOrderSetting).map(({ query }) => query)).toEqual([{}])
 })
 
+it('lets a booking be answered by its tab where it doesn’t tell how far it is', async () => {
+  answer(api.orders, () => ({ list: [{ id: 7, status_text: '待接单' }] }))
+  const app = await openApp(`${pages}/orderList`, { as: 'promoter' })
+  expect(app.has('确认订单')).toBe(false)
+  await app.tap('待接单', 0)
+  expect(app.has('确认订单')).toBe(true)
+})
+
 it('takes a booking or refuses it with a reason, and writes it off by its code', async () => {
   const app = await openApp(`${pages}/orderList?tabIndex=1`, { as: 'promoter' })
   const waiting = () =>

@@ -2,7 +2,7 @@ import { defineSellerOrders } from '@/modules/backOffice/defineSellerOrders'
 import { askAcceptance } from '@/modules/booking'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { openPage } from '@/platform/pages'
-import { workerApi, workerFolder, WorkerOrderStatus, type WorkerOrder } from '../api'
+import { workerApi, workerFolder, WorkerOrderStatus, type WorkerOrder, type WorkerOrderQuery } from '../api'
 
 const answer: OrderButton<WorkerOrder> = {
   key: 'answer',
@@ -26,9 +26,15 @@ const buttons: Record<number, OrderButton<WorkerOrder>[]> = {
   [WorkerOrderStatus.awaitingService]: [writeOff],
 }
 
+/** An order that doesn't tell how far it is stands where its tab says. */
+async function orders(query: WorkerOrderQuery) {
+  const found = await workerApi.orders(query)
+  return { ...found, list: found.list.map((order) => ({ ...order, status: order.status ?? query.status })) }
+}
+
 export default defineSellerOrders({
   title: '我的订单',
-  list: workerApi.orders,
+  list: orders,
   tabs: [
     { name: '全部' },
     { name: '待接单', query: { status: WorkerOrderStatus.awaitingAnswer } },
@@ -44,7 +50,7 @@ export default defineSellerOrders({
       ? { 预约时间: service_start_at_text, 本单收入: `￥${order.commission || '0.00'}` }
       : undefined,
   }),
-  buttons: ({ status }) => buttons[status] ?? [],
+  buttons: ({ status }) => buttons[status ?? 0] ?? [],
   // A write-off on the next page changes what is shown here.
   reload: 'show',
 })
