@@ -11,7 +11,7 @@ import { recruitmentOf } from '@/modules/recruitment/recruitmentOf'
 import { shopOutcome } from '@/modules/recruitment/shopOutcome'
 import { addonCalls } from '@/utils/api/addons'
 import { ApplyStep } from '@/utils/api/records/recruitment'
-import { listed } from '@/utils/server/failure'
+import { answered, listed } from '@/utils/server/failure'
 import { storeApplicationApi } from './recruitApi'
 import { storeHomeApi } from './store/api'
 
@@ -21,7 +21,9 @@ async function recruitment() {
   const told = recruitmentOf(await addonCalls.Store.storeRecruit({}, { showLoading: true }))
   const isEditable = told.apply_step === ApplyStep.none || told.apply_step === ApplyStep.refused
   if (told.categorys || !isEditable) return told
-  return { ...told, categorys: await listed(storeHomeApi.storeType()) }
+  // A mall that refuses them takes applications without.
+  const kinds = await answered(listed(storeHomeApi.storeType()))
+  return { ...told, categorys: kinds.data ?? [] }
 }
 
 export default defineApplication({
