@@ -94,6 +94,10 @@ it('buys at a centre: paid outside the app, proved by pictures, approved by its 
   expect(owner.text).toContain('请输入原因')
   expect(sent(owner, loveMallApiMap.refuseBuy)).toEqual([])
   await owner.browserBack()
+  // Its page loads the trade anew after another one, and once more in doubt.
+  await owner.open('/plugins7/AboutUs/index')
+  await owner.back()
+  owner.mall.loseReply(loveMallApiMap.confimOrderPic)
   await owner.tap('通过审核')
   expect(owner.text).toContain('是否确认通过审核？')
   await owner.tap('确定')

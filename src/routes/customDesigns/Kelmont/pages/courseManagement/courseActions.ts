@@ -59,10 +59,8 @@ const start: Run = async ({ id }, moved) => {
     await kelmontCourseApi.openCourse({ id, latitude, longitude }, { showDone: true })
     moved(TABS_STATUS.ONGOING)
   } catch (failure) {
-    const text = failureText(failure)
-    if (text === undefined) throw failure
-    toast(`开课失败: ${text}`)
-    if (!(failure instanceof Refusal)) moved()
+    if (!(failure instanceof Refusal)) throw failure
+    toast(`开课失败: ${failureText(failure)}`)
   }
 }
 
