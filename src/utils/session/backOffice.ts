@@ -37,12 +37,13 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
   /** How often a page has come back from the login. */
   let returns = 0
 
-  const session = () => `${token.get()} ${workplace?.entry.get()}`
-  /** Whose pages this tab shows, and of which store; none before its first call. */
-  let shown: string | undefined
+  /** In whose name, and for which store, the phone's calls go out now; nothing while nobody is signed in. */
+  const session = () => token.get() && `${token.get()} ${workplace?.entry.get()}`
+  /** The same for the pages that this tab shows. */
+  let shown = ''
   const keepTab = () => (shown &&= session())
   // Who has signed out elsewhere is asked to log in by their next call.
-  reloadWhen(() => shown !== undefined && token.get() !== '' && session() !== shown)
+  reloadWhen(() => shown !== '' && session() !== '' && session() !== shown)
 
   function askForLogin() {
     const { top } = pageStack()
@@ -61,7 +62,7 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
     method = call.method,
   ): Promise<ApiReply<Data>> {
     const [sent, returnsBefore] = [token.get(), returns]
-    shown ??= session()
+    shown ||= session()
     former = staff.get() ?? former
     const reply = await request<Data>({
       ...call,

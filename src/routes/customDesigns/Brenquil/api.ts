@@ -183,7 +183,7 @@ export const datingApi = coreApi('brenquil/v1', {
    */
   profile: get<{ use_pending_audit_for_required_check?: 1; is_cover_pending_audit?: 1 }, MemberProfile>(
     'user/get-user-info',
-    { numbers: ['use_pending_audit_for_required_check'] },
+    { numbers: ['birthday', 'use_pending_audit_for_required_check'] },
   ),
   /** The whole record, or the photos alone. */
   saveProfile: post<MemberProfile, null>('user/save-user-info'),
