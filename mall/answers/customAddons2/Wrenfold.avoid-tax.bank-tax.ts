@@ -22,7 +22,14 @@ for (const { calls, result, path } of ways) {
     list: visit
       .of(platform)
       .of(visit.user.user_id)
-      .map(({ isDefault, ...signing }) => ({ ...signing, default: Number(isDefault) })),
+      .map(({ id, name, mobile, id_card, bank_card, isDefault }) => ({
+        id,
+        name,
+        mobile,
+        id_card,
+        bank_card,
+        default: Number(isDefault),
+      })),
     show_data: {
       pic_url: '/static/banner/tea.svg',
       text: '签约一次即可长期提现，佣金将打入标为“默认提现”的账户。',

@@ -242,7 +242,10 @@ answer(areaManagementApi.subAccounts, (page, visit) =>
     page,
   ),
 )
-answer(areaManagementApi.subAccount, ({ id }, visit) => ownSubAccount(id, visit))
+answer(areaManagementApi.subAccount, ({ id }, visit) => {
+  const { user_id, town_id } = ownSubAccount(id, visit)
+  return { user_id, town_id }
+})
 answer(areaManagementApi.saveSubAccount, ({ id, user_id, password, town_id }, visit) => {
   const { nickname } = visit.of(people).byId(user_id) ?? refuse('会员不存在')
   if (!password) refuse('请输入登录密码')

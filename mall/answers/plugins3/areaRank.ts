@@ -3,6 +3,7 @@ import { answer } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { customersOf } from '../../stock/people/customers'
+import { briefly } from '../../stock/people/people'
 import { rewards } from '../../stock/money/rewards'
 import { perCent, teamWeeksOf } from '../../stock/people/teamOrders'
 
@@ -31,7 +32,7 @@ answer(areaRankApi.franchisees, ({ award_id, ...page }, visit) =>
   paged(
     customersOf(visit, 1)
       .filter(({ id }) => !award_id || id % awards.length === award_id - 1)
-      .map((user) => ({ user })),
+      .map((user) => ({ user: briefly(user) })),
     page,
   ),
 )
