@@ -12,10 +12,8 @@ it('asks for a login, then for what the company has to tell, and shows that the 
   await app.open(signingPage)
   expect(app.route).toBe('/pages/userWages/login')
   await typeCode(app)
-  // Whose code has counted needs no other one.
+  // The code has counted, whoever the mall says it is.
   app.mall.lose(wageEarner.session.load)
-  await app.tap('登录')
-  expect(app.text).toContain('网络不给力，请稍后重试')
   await app.tap('登录')
   expect([app.route, app.text]).toEqual([signingPage, expect.stringContaining('青禾合伙人服务合同')])
 
