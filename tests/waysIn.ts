@@ -35,7 +35,7 @@ function readModule(file: string, text: string) {
 const home = '/pages/index/index'
 
 /** The code by what people see of it on each page, given the texts by file. */
-class Code {
+export class Code {
   /** By the names under which others import them. */
   private readonly modules: Map<string, ReturnType<typeof readModule>>
   private readonly pages: Map<string, string>

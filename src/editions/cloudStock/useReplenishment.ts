@@ -1,7 +1,7 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { askModal } from '@/platform/modal'
 import { toast } from '@/platform/toast'
-import { given } from '@/utils/server/failure'
+import { given, Refusal } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { isNoAmount } from '@/utils/values/money'
 import { cloudStockApi } from './api'
@@ -34,8 +34,19 @@ export function useReplenishment(goods_id: number) {
     return Boolean(goods.data) && !problem
   }
 
+  async function create(order: Parameters<typeof cloudStockApi.create>[0]) {
+    try {
+      return await cloudStockApi.create(order, { showLoading: true })
+    } catch (failure) {
+      // What it says no to may be the price.
+      if (failure instanceof Refusal) void goods.load()
+      throw failure
+    }
+  }
+
   return reactive({
     goods,
+    create,
     quantity,
     total,
     hint: computed(() => (goods.data ? reductionHint(goods.data, total.value) : '')),

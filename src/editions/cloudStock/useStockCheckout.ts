@@ -9,7 +9,7 @@ import { EmptyReply, isLoginMissing, Refusal, refusalText } from '@/utils/server
 import { useLoad } from '@/utils/server/useLoad'
 import { hasLooked } from '@/utils/server/unanswered'
 import { useSubmit } from '@/utils/session/useSubmit'
-import { moneyText, type Amount } from '@/utils/values/money'
+import { isSameAmount, moneyText, type Amount } from '@/utils/values/money'
 import type { AnyStockCheckout } from './defineStockCheckout'
 import { chooseAddress, deliveryAddress } from './deliveryAddress'
 import { isPickUpPaid } from './pickUpPaid'
@@ -78,11 +78,12 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
     const obstacle = checkout.missing?.()
     if (obstacle) return toast(obstacle)
     if (price.loading) return toast('正在更新价格，请稍候')
-    if (price.failure || !price.data) {
-      await price.load()
-      return price.failure || toast('价格已更新，请确认后再提交')
-    }
+    const due = price.failure ? undefined : price.data?.shown.due
+    await price.load()
+    if (price.failure || !price.data) return
     const { address, preview, shown } = price.data
+    // Of most of these trades the mall can't be asked what they come to.
+    if (!isSameAmount(due, shown.due)) return toast('价格已更新，请确认后再提交')
     const { isFree } = shown
     const password = await askPassword(moneyText(shown.due))
     if (password === undefined) return

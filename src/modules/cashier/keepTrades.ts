@@ -43,7 +43,7 @@ export function keepTrades<Wish, Order extends object>(
   function known(wish: Wish, inHand?: string) {
     const text = JSON.stringify(wish)
     const one = all().findLast((made) => JSON.stringify(made.wish) === text)
-    return one?.isRefused && !one.isSent && one.trade_no !== inHand ? undefined : one
+    return one?.state === 'refused' && one.trade_no !== inHand ? undefined : one
   }
 
   async function end(one: One, isLeaving: boolean) {

@@ -5,6 +5,12 @@ const names = ['trade_no', 'trade_id', 'orderKey'] as const
 /** What a trade is known by, wherever it is paid or looked up. */
 type Named = Partial<Pick<PayOrder, (typeof names)[number]>>
 
+/**
+ * "tried": somebody has begun to pay it. "sent": a payment app has it, or the bank, and the money may come long after.
+ * "refused": the mall takes none for it.
+ */
+export type TradeState = 'tried' | 'sent' | 'refused'
+
 interface OpenTrade extends Named {
   /** What page it was made on, for what, and the order that came of it. */
   page: string
@@ -12,10 +18,7 @@ interface OpenTrade extends Named {
   order: object
   /** When its cashier was last in front. */
   seenAt: number
-  /** A payment app has it, or the bank: the money may come long after. */
-  isSent?: boolean
-  /** The mall has refused to take money for it. */
-  isRefused?: boolean
+  state?: TradeState
 }
 
 const stored = storedRecord<OpenTrade[]>('open_trades', () => [], { personal: true })

@@ -1,4 +1,4 @@
-import { computed, onScopeDispose, reactive, ref, shallowRef } from 'vue'
+import { computed, reactive, ref, shallowRef } from 'vue'
 import { formatAddress, handOver, onPageShow, openPage, usePage } from '@/platform/pages'
 import { startLoading } from '@/platform/loading'
 import { pause } from '@/platform/pause'
@@ -17,8 +17,8 @@ import { askPayPassword } from '../payPassword/askPayPassword'
 import { cashierApi } from './cashierApi'
 import { cardItem, choiceFields, quickPay } from './payChoice'
 import { goOnPaid, resultAddress, storeSource, tellsResult } from './resultAddress'
-import { openTrades } from './openTrades'
 import { isTradePaid, tradeAmount } from './trades'
+import { useTradeState } from './useTradeState'
 import { scoreGameSource, usePayChoice, type PayChoiceOptions } from './usePayChoice'
 
 export interface CashierOptions extends PayChoiceOptions {
@@ -61,8 +61,7 @@ export function useCashier(options: CashierOptions) {
   /** The trade of an earlier press that may have been paid meanwhile. */
   const attempted = shallowRef<{ trade_no: string; trade_id?: number }>()
   const isConfirming = ref(false)
-  /** A payment app has this trade, or the bank, and may pay it when nobody waits any more. */
-  const isSent = ref(false)
+  const trade = useTradeState(options.order)
   /** A pay password of the host's that the mall has refused: it isn't sent again. */
   const refusedPassword = ref<string>()
 
@@ -70,7 +69,7 @@ export function useCashier(options: CashierOptions) {
     resultAddress(target, payCode, { source: options.source(), trade_id: options.order()?.trade_id })
 
   function finish() {
-    openTrades.end(options.order())
+    trade.end()
     attempted.value = undefined
     isConfirming.value = false
     isPaidByCode.value = false
@@ -81,19 +80,6 @@ export function useCashier(options: CashierOptions) {
   /** Whether an earlier try has been paid after all. Without an answer nothing else is tried. */
   const isPaidMeanwhile = async () =>
     attempted.value !== undefined && isTradePaid({ ...attempted.value, isPaid: options.order()?.isPaid })
-
-  /** From now on the trade may be paid wherever the person is. */
-  function send(sent = true) {
-    isSent.value = sent
-    openTrades.note(options.order(), { isSent: sent, isRefused: false })
-  }
-  const noteSeen = () => openTrades.note(options.order(), { seenAt: Date.now() })
-  const noteHidden = () => document.hidden && noteSeen()
-  document.addEventListener('visibilitychange', noteHidden)
-  onScopeDispose(() => {
-    document.removeEventListener('visibilitychange', noteHidden)
-    noteSeen()
-  })
 
   /** Before a second try. Where the first one isn't paid, the server may give a fresh trade. */
   async function renewTrade(order: PayOrder | undefined) {
@@ -191,45 +177,40 @@ export function useCashier(options: CashierOptions) {
     })
     if (!request) return
     attempted.value = { trade_no: request.trade_no, trade_id: request.trade_id }
-    if (await payElsewhere(request)) return send()
+    const wasSent = trade.state.value === 'sent'
+    if (!wasSent) trade.set('tried')
+    if (await payElsewhere(request)) return trade.set('sent')
     const reply = await cashierApi.pay.reply(request, { showLoading: true })
     if (reply.code !== 0 && reply.msg.includes('密码'))
       refusedPassword.value = order?.transaction_password ?? refusedPassword.value
     if (reply.code !== 0 && closedWords.test(reply.msg)) {
       if (await isPaidMeanwhile()) return finish()
-      openTrades.end(order)
+      trade.end()
       options.closed()
-    } else if (reply.code !== 0 && !otherWords.test(reply.msg)) openTrades.note(order, { isRefused: true })
-    const accountTis = transferIdentifier(await accepted(reply))
-    if (accountTis) {
-      send()
-      return page.open('/plugins4/HuifuPay/big', { account_tis: accountTis })
-    }
+    } else if (reply.code !== 0 && !wasSent && !otherWords.test(reply.msg)) trade.set('refused')
+    await accepted(reply)
+    if ([request.pay_type].flat().every(isInternalType)) return finish()
+    trade.set('sent')
+    const accountTis = transferIdentifier(reply.data)
+    if (accountTis) return page.open('/plugins4/HuifuPay/big', { account_tis: accountTis })
     const alipay = alipayPage(reply.data, request)
     if (alipay) {
-      send()
       isConfirming.value = true
       return page.open(alipay)
     }
     const parameters = phoneParameters(reply.data)
-    if ([request.pay_type].flat().every(isInternalType)) return finish()
     // Without anything for the phone to pay with, only the mall knows whether a channel has paid.
     if (!parameters) {
       if (request.trade_id && (await waitForMoney(request.trade_id))) return finish()
-      send()
       isConfirming.value = true
       return
     }
-    await payByApp(parameters, request)
-  }
-
-  async function payByApp(parameters: unknown, { pay_type, trade_id }: PaymentRequest) {
-    const wasSent = isSent.value || openTrades.find(options.order())?.isSent
-    send()
-    const payment = new Promise<PayResult>((resolve) => void setPay(parameters, pay_type, resolve, trade_id))
+    const payment = new Promise<PayResult>((resolve) => {
+      void setPay(parameters, request.pay_type, resolve, request.trade_id)
+    })
     const result = await Promise.race([payment, pause(patienceMs)])
     if (result?.success) return finish()
-    if (result?.outcome === 'cancelled' && !wasSent) send(false)
+    if (result?.outcome === 'cancelled' && !wasSent) trade.set('tried')
     isConfirming.value = true
     // Who takes longer than that finds it paid while the question is still there.
     if (!result) void payment.then(({ success }) => success && isConfirming.value && finish())
@@ -302,9 +283,9 @@ export function useCashier(options: CashierOptions) {
 
   /** For another trade. */
   function startAnew() {
-    attempted.value = undefined
+    const { trade_no = '', trade_id } = options.order() ?? {}
+    attempted.value = trade.startAnew() && { trade_no, trade_id }
     isConfirming.value = false
-    isSent.value = false
     refusedPassword.value = undefined
     newTotal.value = undefined
   }
@@ -312,7 +293,7 @@ export function useCashier(options: CashierOptions) {
   /** Before the cashier is left: who has paid meanwhile goes on as after any payment. */
   async function finishIfPaid() {
     isConfirming.value = false
-    noteSeen()
+    trade.leave()
     if (!attempted.value) return false
     const stopLoading = startLoading()
     // Who leaves without reception keeps the trade, which is looked for before another is made.
@@ -323,6 +304,8 @@ export function useCashier(options: CashierOptions) {
     return isPaidNow
   }
 
+  startAnew()
+
   return reactive({
     ...chosen,
     cardItem: computed(() => cardItem(choice.value)),
@@ -331,7 +314,7 @@ export function useCashier(options: CashierOptions) {
     isConfirming: computed(() => isConfirming.value),
     submit,
     checkPaid,
-    isSent: computed(() => isSent.value),
+    isSent: computed(() => trade.state.value === 'sent'),
     finishIfPaid,
     finish,
     payAgain,

@@ -5,6 +5,7 @@ import { orderApi } from '@/utils/api/orders'
 import { OrderStatus, type OrderRecord } from '@/utils/api/records/order'
 import type { OrderData, PreviewLine, PricePreview } from '@/utils/api/records/checkout'
 import { exactAdd } from '@/utils/values/exact'
+import { isSameAmount } from '@/utils/values/money'
 import { mallTrade } from '../cashier/trades'
 import type { CheckoutRules, MadeOrder } from '../orderKinds'
 import { addressOf, sortedLines } from './previewRows'
@@ -130,7 +131,7 @@ export async function findLostOrder(
   const orders = found.filter((order) => order !== undefined)
   if (!orders.length || orders.length < found.length) return undefined
   const price = orders.reduce((sum, { pay_money }) => exactAdd(sum, pay_money), 0)
-  if (!ownTrade && price !== Number(preview.pay_money ?? preview.total_pay_money)) return undefined
+  if (!ownTrade && !isSameAmount(price, preview.pay_money ?? preview.total_pay_money)) return undefined
   const order_ids = orders.map(({ id }) => id)
   const [firstId = 0] = order_ids
   return {

@@ -9,6 +9,7 @@ import type { OrderData } from '@/utils/api/records/checkout'
 import { withQuery } from '@/utils/page/withQuery'
 import { given, Refusal } from '@/utils/server/failure'
 import { handleTime } from '@/utils/values/dates'
+import { isSameAmount } from '@/utils/values/money'
 import { filmApi, type FilmOrderCheck } from '../api'
 import { filmCity } from '../filmCity'
 import FilmTickets from './FilmTickets.vue'
@@ -38,7 +39,7 @@ async function findUnpaid(film: FilmOrderCheck) {
       order_desc === film.orderDesc,
   )
   // Made with or without the buying card, other than is shown by now: the list tells what it costs.
-  if (order && Number(order.total_pay_price) !== Number(film.sysTotalSaleAmount)) return 'waiting'
+  if (order && !isSameAmount(order.total_pay_price, film.sysTotalSaleAmount)) return 'waiting'
   return order && { order_ids: [order.id], trade: () => renewable(() => filmOrderApi.pay({ id: order.id })) }
 }
 

@@ -1,4 +1,5 @@
 import { renewable } from '@/modules/cashier/trades'
+import { isSameAmount } from '@/utils/values/money'
 import { amountDue, isUnpaid } from '../cardOrder'
 import { orderCalls } from '../orderCalls'
 import {
@@ -21,7 +22,7 @@ function isSame(
     isNew &&
     (order.service_snapshot ?? order.main_card_snapshot)?.name === item?.name &&
     merchant?.merchant_name === merchant_name &&
-    amountDue(order) === Number(total_price) &&
+    isSameAmount(amountDue(order), total_price) &&
     (!card || Number(relate_card_id) === Number(card))
   )
 }

@@ -1,3 +1,4 @@
+import { isSameAmount } from '@/utils/values/money'
 import type { InstalmentOrder, InstalmentPreview } from '../api'
 
 /** The price as orders of the mall have it. No cashier takes the money. */
@@ -27,6 +28,6 @@ export function isOrdered(
     goods_id === wanted.goods_id &&
     num === line?.num &&
     // Tells the specifications apart.
-    Number(goods?.price) === Number(line.goods_details[0]?.price)
+    isSameAmount(goods?.price, line.goods_details[0]?.price)
   )
 }

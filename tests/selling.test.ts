@@ -1,0 +1,117 @@
+import { expect, it } from 'vitest'
+import { mallApi } from '@/utils/api'
+import { useTransport } from '@/utils/server/transport'
+import { Mall } from '@mall/index'
+import { loadAnswers } from '@mall/engine'
+import { appPages, type Sample } from '@mall/engine/samples'
+import { bills } from '@mall/stock/money/bills'
+import { wallet } from '@mall/stock/money/wallet'
+import { demoPeople } from '@mall/stock/people/people'
+import { buy, pagesThatUse } from './buying'
+import { openApp, type OpenApp } from './kit'
+
+// Whoever adds a page that sells finds it here: `tests/buying.ts` buys on it as people do.
+
+await loadAnswers()
+
+async function openShop({ route, query, as, staff }: Sample, prepare = (_app: OpenApp) => {}) {
+  const mall = new Mall()
+  mall.of(wallet).credit(demoPeople[as].user_id, 'balance', 1_000_000, '测试')
+  const app = await openApp('/plugins7/AboutUs/index', { as, staff, mall })
+  prepare(app)
+  await app.open(route, query)
+  await app.wait(1000)
+  return app
+}
+
+/** Buys by one of the page's samples, until the payment has come as far as this. */
+async function startPaying(
+  route: string,
+  payType: string,
+  isThere: (app: OpenApp) => boolean,
+  open: (sample: Sample) => Promise<OpenApp> = openShop,
+) {
+  for (const sample of appPages().filter((page) => page.route === route)) {
+    const app = await open(sample)
+    if (await buy(app, payType, () => isThere(app))) return app
+  }
+  throw new Error('nobody gets to the cashier: name in tests/buying.ts what is tapped first')
+}
+
+const payments = ({ mall }: OpenApp) => mall.callsOf(mallApi.order.payment)
+const billsOf = ({ mall }: OpenApp) => mall.of(bills)['all']
+
+it.each(pagesThatUse('keepTrades'))(
+  '%s sells once where the money comes after the app has ended',
+  async (route) => {
+    const isAtPaymentApp = (app: OpenApp) => app.has('没有回应')
+    const app = await startPaying(route, '微信支付', isAtPaymentApp)
+    await app.tap('没有回应')
+    await app.wait(5000)
+    const made = billsOf(app).length
+    app.mall.of(bills).settle(app.mall.of(bills).find(payments(app)[0]?.query.trade_no as string))
+    await app.reload()
+    await app.wait(1000)
+    await buy(app, '微信支付', () => isAtPaymentApp(app) || app.text.includes('支付成功'))
+    expect([payments(app).length, billsOf(app).length]).toEqual([1, made])
+  },
+)
+
+/** A reply with half of each price. */
+function halved(value: unknown, name = ''): unknown {
+  if (Array.isArray(value)) return value.map((one) => halved(one, name))
+  if (typeof value === 'object' && value)
+    return Object.fromEntries(Object.entries(value).map(([key, one]) => [key, halved(one, key)]))
+  const amount = /price|money|fee|amount/i.test(name) ? Number(value) : 0
+  if (!(amount > 1)) return value
+  return typeof value === 'string' ? (amount / 2).toFixed(2) : amount / 2
+}
+
+/** Where nothing is paid from the balance. */
+const elsewhere = [
+  // In instalments.
+  '/customAddons4/LeaseMallGoods/order/OrderSubmit',
+  // Prizes.
+  '/plugins1/GroupRush/award_pay',
+  '/plugins4/GroupBuyRebate/draw/award_pay',
+  // It is the balance that is filled.
+  '/plugins/pages/center/recharge/recharge',
+  // What is found there is ordered as on the menu.
+  '/customAddons3/BigBrandOrdering/goodSearch',
+]
+const orderLists = new Set(pagesThatUse('useOrderActions'))
+const sellers = pagesThatUse('askPayment').filter(
+  (route) => !orderLists.has(route) && !elsewhere.includes(route),
+)
+
+it.each(sellers)('%s takes the amount that stood there, whatever it costs by now', async (route) => {
+  /** After the last tap, and when the payment was sent. */
+  let shown = ''
+  let stoodThere = ''
+  const isAsked = (app: OpenApp) => {
+    shown = app.text
+    return shown.includes('请输入支付密码')
+  }
+  const app = await startPaying(route, '余额支付', isAsked, async (sample) => {
+    let isOld = true
+    const shop = await openShop(sample, (opened) =>
+      useTransport(async (call) => {
+        if (call.url.includes(mallApi.order.payment.url)) stoodThere = shown + opened.text
+        const text = await opened.mall.handle(call)
+        return { status: 200, text: isOld ? JSON.stringify(halved(JSON.parse(text))) : text }
+      }),
+    )
+    isOld = false
+    return shop
+  })
+  const taken = () => billsOf(app).filter(({ paidAt, fromBalance }) => paidAt && fromBalance)
+  const before = taken().length
+  const isPaid = () => taken().length > before
+  for (let tries = 0; tries < 3 && !isPaid(); tries += 1) {
+    if (tries) await buy(app, '余额支付', () => isAsked(app) || isPaid())
+    if (!isPaid()) await app.press('123456')
+  }
+  const [bill] = taken().slice(before)
+  // What a random reduction takes off isn't known before.
+  expect(stoodThere).toMatch(new RegExp(`${((bill?.cents ?? NaN) / 100).toFixed(2)}|最高减`))
+})
