@@ -103,7 +103,7 @@ export function campaignBlocks(visit: Visit) {
     ),
     block(
       'super-fission',
-      { title: '分享有礼', goods: best(5, 2).map(({ id }) => ({ goods_id: id })) },
+      { title: '分享有礼', goods: best(5, 2).map((goods) => ({ ...goodsLink(goods), goods_id: goods.id })) },
       card,
     ),
     block('public-ranking', { titleRadio: true, title: '排队有礼' }, card),

@@ -70,6 +70,11 @@ describe('a choice of specifications', () => {
     expect(missingText(shirt, choice)).toBe(missing)
   })
 
+  it('names no groups that have no names', () => {
+    const unnamed = { ...shirt, groups: shirt.groups.map(({ attr_list }) => ({ attr_list })) }
+    expect(missingText(unnamed, none)).toBe('规格')
+  })
+
   it('never takes a value that has run out', () => {
     const soldOut = readSpecs(goods({ 11: ['9.00', 0], 12: ['9.00', 1] }, [group('尺码', { S, M })]))
     expect(take(soldOut, [undefined], 0, S)).toEqual([undefined])

@@ -243,6 +243,21 @@ it.each([
   expect(lastPriced(app)).toMatchObject({ data: { shipping_type: taken } })
 })
 
+it('offers the ways of a community where the stores’ list is empty', async () => {
+  answer(mallApi.order.preview, ({ data }) =>
+    priced(data, {
+      shipping_type_list: [],
+      option_list: [
+        { key: 1, name: '送货上门' },
+        { key: 2, name: '到点自提' },
+      ],
+    }),
+  )
+  const app = await openApp(tea, { as: 'shopper' })
+  await app.tap('到点自提')
+  expect(lastPriced(app)).toMatchObject({ data: { shipping_type: 2 } })
+})
+
 it('asks who collects the goods for no address beside the shop’s, unless the mall needs their first one', async () => {
   const shop = '文三路 90 号'
   let hasAddress = true

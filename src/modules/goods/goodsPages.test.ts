@@ -82,11 +82,7 @@ it('hands out a gift that is off public sale', async () => {
 })
 
 it('orders an ERP’s goods at the ERP where they are also bought for others', async () => {
-  everyGoods({
-    goods_source: 'JsTanErp',
-    is_valet_order: 1,
-    addons_config: { ValetOrder: { is_show_valet_order_btn: true } },
-  })
+  everyGoods({ goods_source: 'JsTanErp', is_valet_order: 1 })
   const app = await openApp(shirt, { as: 'shopper' })
   await app.tap('立即下单')
   await app.tap('雾蓝')
@@ -148,8 +144,11 @@ it.each([
 ])('follows a flash sale on %s: asked for on each showing, sold as what it is', async (route, button) => {
   const mall = new Mall()
   answer(addonCalls.Seckill.goodsDetail, ({ goods_id }, visit) => ({
-    goods: { ...goodsRecord(visit.of(catalogue).find(goods_id), visit), can_add_to_cart: false },
-    status: SaleState.running,
+    goods: {
+      ...goodsRecord(visit.of(catalogue).find(goods_id), visit),
+      can_add_to_cart: false,
+      activity_status: SaleState.running,
+    },
     remain_time: 3600,
   }))
   const app = await openApp('/pages/index/index', { as: 'shopper', mall })

@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { OrderStatus, type OrderGoodsRecord, type OrderRecord } from '@/utils/api/records/order'
+import { orderTotal } from './mallOrder'
 import { orderButtons } from './orderButtons'
 import { orderLink } from './orderLinks'
 import { countdownText } from './orderStatus'
@@ -65,6 +66,14 @@ it.each<[Partial<OrderRecord>, string | undefined]>([
   [{ type: 2, is_dravik_order: 1 }, '/customDesigns/DravikStore/order/detail?id=1'],
 ])('an order with %j opens %s', (fields, page) => {
   expect(orderLink(order('paid', fields))).toBe(page)
+})
+
+it.each<[Partial<OrderRecord>, string]>([
+  [{ extra_info: '980积分' }, '980积分'],
+  [{ extra_info: '{"score_mall":{"goods_id":3}}' }, '￥10.00'],
+  [{ extra_info: { score_mall: { goods_id: 3 } } }, '￥10.00'],
+])('an order that was paid in points, with %j, comes to %s', (fields, amount) => {
+  expect(orderTotal(order('paid', { marketing_type: 'ScoreMall', ...fields })).amount).toBe(amount)
 })
 
 it.each([

@@ -1,5 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest'
+import { answer } from '@mall/engine'
 import { mallConfig } from '@mall/stock/config'
+import { regions } from '@mall/stock/regions'
 import { Mall } from '@mall/index'
 import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
@@ -124,7 +126,18 @@ it('opens no map by itself over what somebody is asked', async () => {
   expect([app.has('确定取消挂号？'), app.has('市民中心')]).toEqual([true, false])
 })
 
-it('names the region of a position, with its ids', async () => {
+it.each([
+  ['in full', (name: string) => name],
+  ['without their rank', (name: string) => name.replace(/[省市区]$/, '')],
+])('names the region of a position, with its ids, where the mall writes regions %s', async (_, named) => {
+  answer(mallApi.user.addressInfo, () =>
+    regions.map((region) => ({
+      ...region,
+      name: named(region.name),
+      // Some malls' provinces lie in a country.
+      parent_id: region.parent_id || 1,
+    })),
+  )
   await openFollowing({ follows: 0 })
   expect(await LocationUtil.getLocation({ fetchPCD: true, fullInfo: true })).toMatchObject({
     province: '浙江省',
