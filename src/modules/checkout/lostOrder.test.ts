@@ -54,3 +54,17 @@ it('asks before it orders again what the preview doesn’t name, by which the or
   expect(app.has('再次提交')).toBe(true)
   expect(app.mall.callsOf(mallApi.order.create)).toHaveLength(1)
 })
+
+it.each([
+  ['to be paid', {}, '订单已提交，请到待付款中支付'],
+  ['that points have paid', { goods_id: 9, attr_id: 901, marketing_type: 'ScoreMall' }, '订单已提交'],
+])('tells who has gone back meanwhile of an order %s', async (_, order, words) => {
+  const app = await open(order)
+  const answerNow = app.mall.hold(mallApi.order.create)
+  await app.tap('提交订单')
+  if (app.has('确定')) await app.tap('确定')
+  await app.back()
+  answerNow()
+  await app.settle()
+  expect([app.route, app.has(words)]).toEqual(['/pages/user/index', true])
+})

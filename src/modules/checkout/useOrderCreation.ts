@@ -43,6 +43,8 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   const guards = new Set<CheckoutGuard>()
   const needsRealName = ref(false)
   const created = shallowRef<Created>()
+  let isClosed = false
+  onScopeDispose(() => (isClosed = true))
   /** Where an order waits that isn't paid. */
   const failPage = rules.failPage ?? unpaidOrders
 
@@ -165,6 +167,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     if (trade && shown.is_need_pay !== 0)
       return keep({ order_ids, surplus_second: made.surplus_second, trade }, pages)
     if (!trade) toast(successText(reply))
+    else if (page.hasLeft()) toast('订单已提交')
     page.redirect(pages.success || paidOrders)
   }
 
@@ -185,16 +188,10 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
       ...(order_type && { order_type }),
     }
     const { payOrder } = order
-    const outcome = await askPayment(payOrder, {
-      page,
-      total,
-      secondsLeft,
-      source,
-      successPage: success || paidOrders,
-      failPage: close && fail,
-      closes: Boolean(close),
-      confirmsLeaving: true,
-    })
+    if (page.hasLeft() && !close) toast('订单已提交，请到待付款中支付')
+    const options = { page, total, secondsLeft, source, closes: Boolean(close), confirmsLeaving: true }
+    const pages = { successPage: success || paidOrders, failPage: close && fail }
+    const outcome = isClosed ? 'left' : await askPayment(payOrder, { ...options, ...pages })
     order.isPaid = outcome === 'paid'
     if (order.isPaid) return
     if (outcome === 'closed') return forget()
