@@ -17,8 +17,11 @@ interface BackOfficeOptions<Staff> {
   whoIs: (staff: Staff) => number | string
   loginRoute: string
   homeRoute: string
-  /** What the staff have chosen to work for: each call names it. It is theirs alone. */
-  workplace?: { header: string; entry: StoredEntry<string> }
+  /**
+   * What the staff have chosen to work for. It is theirs alone; each call names it by the header, or the server keeps it
+   * in mind.
+   */
+  workplace?: { header?: string; entry: StoredEntry<string> }
 }
 
 /** The server wants a login of the staff first. */
@@ -36,6 +39,9 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
   let former: Staff | null = null
   /** How often a page has come back from the login. */
   let returns = 0
+
+  const forStore = (store = ''): Record<string, string> =>
+    workplace?.header ? { [workplace.header]: store } : {}
 
   /** In whose name, and for which store, the phone's calls go out now; nothing while nobody is signed in. */
   const session = () => token.get() && `${token.get()} ${workplace?.entry.get()}`
@@ -69,7 +75,7 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
       method,
       header: {
         [header]: sent,
-        ...(workplace && { [workplace.header]: workplace.entry.get() }),
+        ...forStore(workplace?.entry.get()),
         ...call.header,
       },
     })
@@ -109,7 +115,7 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
   async function loadNewStaff() {
     const last = staff.get() ?? former
     try {
-      const record = await loadStaff(workplace && { header: { [workplace.header]: '' } })
+      const record = await loadStaff({ header: forStore() })
       if (!last || !record) return false
       if (whoIs(record) !== whoIs(last)) {
         workplace?.entry.remove()

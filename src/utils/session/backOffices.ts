@@ -96,6 +96,7 @@ export const zentaroStaff = createBackOffice<ZentaroStaffInfo>({
   whoIs: ({ id }) => id,
   loginRoute: '/customDesigns/Zentaro/Store/login',
   homeRoute: '/customDesigns/Zentaro/Store/index',
+  workplace: { entry: storedText('zentaroStore') },
 })
 
 export interface KelmontStaff {

@@ -68,6 +68,7 @@ export default officePage(
         all: (home.data?.storeList ?? []).map(({ type: id, name }) => ({ id, name })),
         async choose(type) {
           await clinicOfficeApi.change({ type: Number(type) })
+          zentaroStaff.workFor(type)
           // Somebody may have another role there.
           await zentaroStaff.setInfo()
         },
