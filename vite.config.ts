@@ -5,6 +5,7 @@ import project from './package.json' with { type: 'json' }
 import { compileAhead } from './scripts/compileAhead.ts'
 import { demoMall } from './scripts/demoMall.ts'
 import { headStart } from './scripts/headStart.ts'
+import { lostFiles } from './scripts/lostFiles.ts'
 import { pageTables } from './scripts/pageTables.ts'
 import { rpx } from './scripts/rpx.ts'
 import { vantLayer, vantStyles } from './scripts/vantStyles.ts'
@@ -18,10 +19,16 @@ const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url))
  * Without values of a real mall the app talks to the demo mall, which the same server answers for. `npm start` and the
  * tests always do: the settings are for the builds that go to people.
  */
+const settingsOf = (mode: string): Record<string, string> =>
+  mode === 'production' ? loadEnv(mode, process.cwd(), '') : {}
+
+/** Where one web server passes the calls on, a real mall's root is "/api/", too. */
+const isDemo = (mode: string) => !settingsOf(mode).api_root
+
 function buildValues(mode: string) {
-  const given: Record<string, string> = mode === 'production' ? loadEnv(mode, process.cwd(), '') : {}
+  const given = settingsOf(mode)
   // A real mall's customers would send money to an account that isn't its own.
-  const ofDemo = (value: string) => (given.api_root ? '' : value)
+  const ofDemo = (value: string) => (isDemo(mode) ? value : '')
   return {
     SIGN: given.SIGN || '5',
     STATIC_DOMAIN: given.STATIC_DOMAIN || '/static/',
@@ -44,8 +51,6 @@ function buildValues(mode: string) {
   }
 }
 
-const isDemo = (mode: string) => buildValues(mode).api_root === '/api/'
-
 /** Packages of which the app imports another file than their main one. */
 const files: Record<string, string> = { '@tencentcloud/lite-chat': 'professional' }
 const importedAs = (name: string) => (files[name] ? `${name}/${files[name]}` : name)
@@ -61,6 +66,7 @@ export default defineConfig(({ mode }) => ({
     vantLayer(),
     vantStyles(),
     headStart(buildValues(mode)),
+    lostFiles(),
     compileAhead(),
     demoMall(),
   ],
@@ -82,6 +88,9 @@ export default defineConfig(({ mode }) => ({
           groups: [
             // What the first page needs comes in one go, not in twenty small files one after the other.
             { name: 'first', test: /src\/main\.ts|routes\/pages\/index\/index\.page/, priority: 2 },
+            // What people mostly open next comes while they look at that one: few files, as each waits its turn.
+            { name: 'goods', test: /routes\/plugins\/pages\/goods\/detail\.page/, priority: 1.7 },
+            { name: 'tabs', test: /routes\/pages\/\w+\/index\.page/, priority: 1.5 },
             { name: 'kit', test: /src\/components|node_modules/, minShareCount: 8, priority: 1 },
           ],
         },

@@ -55,6 +55,8 @@ export async function askMall<Data>(server: string, what: 'session' | 'pages', q
 }
 
 interface PhoneOptions extends Visitor {
+  /** The server of the demo mall, where it is another one. */
+  mall?: string
   width?: number
   height?: number
   /** Text follows the size that the owner has set, as on a phone. */
@@ -65,7 +67,7 @@ interface PhoneOptions extends Visitor {
 export async function takePhone(
   browser: Browser,
   server: string,
-  { width = 375, height = 812, isMobile = false, ...visitor }: PhoneOptions = {},
+  { width = 375, height = 812, isMobile = false, mall = server, ...visitor }: PhoneOptions = {},
 ) {
   const context = await browser.newContext({
     baseURL: server,
@@ -77,7 +79,7 @@ export async function takePhone(
     timezoneId: 'Asia/Shanghai',
   })
   if (visitor.as || visitor.staff) {
-    const stored = await askMall<Record<string, string>>(server, 'session', visitor)
+    const stored = await askMall<Record<string, string>>(mall, 'session', visitor)
     await context.addInitScript((entries) => {
       for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value)
     }, stored)

@@ -35,6 +35,9 @@ export function vantStyles(): Plugin {
   }
 }
 
+/** For browsers that can't read the font beside it, which are older than any that the app runs on. */
+const fontOfOthers = /,\s*url\((["']?)\/\/at\.alicdn\.com[^)]*\)\s*format\(["']woff["']\)/
+
 /** A part of `vantStyles` of its own, since it comes before the compiler of styles. */
 export function vantLayer(): Plugin {
   return {
@@ -42,7 +45,7 @@ export function vantLayer(): Plugin {
     enforce: 'pre',
     transform: {
       filter: { id: /\/vant\/es\/.*\.css$/ },
-      handler: (code) => ({ code: `@layer vant{${code}}`, map: null }),
+      handler: (code) => ({ code: `@layer vant{${code.replace(fontOfOthers, '')}}`, map: null }),
     },
   }
 }

@@ -27,16 +27,18 @@ async function findAppPage(route: string) {
   return pages.findAppPage(route)
 }
 
-/** The code of what people mostly open next comes while they look at the first page. */
-function loadLikelyPages() {
-  const routes = [goodsRoute, ...useRootStore().tabbarList.map(({ route }) => route)]
-  const load = () =>
-    routes.forEach((route) =>
-      pageStack()
-        .loadPage(route)
-        .catch(() => {}),
-    )
-  setTimeout(() => void whenIdle().then(load), firstLookMs)
+/**
+ * The code of what people mostly open next comes while they look at the first page: one page after the other, and after
+ * what somebody has opened meanwhile.
+ */
+async function loadLikelyPages() {
+  const stack = pageStack()
+  await pause(firstLookMs)
+  await whenIdle()
+  for (const route of [goodsRoute, ...useRootStore().tabbarList.map((tab) => tab.route)]) {
+    const opened = stack.top?.address.route ?? route
+    for (const next of [opened, route]) await stack.loadPage(next).catch(() => {})
+  }
 }
 
 /** Starts the app on an empty view: what pages rely on is there before the first page is. */
@@ -78,5 +80,5 @@ export async function startApp(app: App, pinia: Pinia, findPage: FindPage = find
   stack.start(address)
   app.mount('#app')
   followAppLife()
-  loadLikelyPages()
+  void loadLikelyPages()
 }

@@ -1,20 +1,34 @@
-const patienceMs = 8000
+import { pause } from './pause'
 
-/** Loads a picture for drawing; nothing when it can't be had in time, so that a drawing never waits for ever. */
-export function loadPicture(address: string) {
+const patienceMs = 8000
+const isAtHand = (address: string) => /^(data|blob):/.test(address)
+
+function readPicture(address: string) {
   return new Promise<HTMLImageElement | undefined>((resolve) => {
     const picture = new Image()
-    const settle = (loaded: boolean) => {
-      clearTimeout(patience)
-      resolve(loaded ? picture : undefined)
-    }
-    const patience = setTimeout(settle, patienceMs, false)
-    picture.addEventListener('load', () => settle(true))
-    picture.addEventListener('error', () => settle(false))
+    picture.addEventListener('load', () => resolve(picture))
+    picture.addEventListener('error', () => resolve(undefined))
     // Without it a picture of another host would lock the canvas against export.
-    if (!/^(data|blob):/.test(address)) picture.crossOrigin = 'anonymous'
+    if (!isAtHand(address)) picture.crossOrigin = 'anonymous'
     picture.src = address
   })
+}
+
+/** A page that showed the picture has left it in the browser's store without the leave to draw it: then it comes anew. */
+async function fetchPicture(address: string) {
+  try {
+    const reply = await fetch(address, { cache: 'reload' })
+    return reply.ok ? await readPicture(await asDataAddress(await reply.blob())) : undefined
+  } catch {
+    return undefined
+  }
+}
+
+/** Loads a picture for drawing; nothing when it can't be had in time, so that a drawing never waits for ever. */
+export async function loadPicture(address: string) {
+  const load = async () =>
+    (await readPicture(address)) ?? (isAtHand(address) ? undefined : await fetchPicture(address))
+  return Promise.race([load(), pause(patienceMs).then(() => undefined)])
 }
 
 export interface Drawing {

@@ -70,16 +70,21 @@ export class Phone {
 
 interface PhoneOptions extends Visitor {
   height?: number
+  /** In a real mall's build, on a plain web server. All these phones share one mall. */
+  isOutside?: boolean
+  /** Before the first page opens. */
+  before?: (page: Page) => Promise<unknown>
   /** A phone whose demo mall this one shares. */
   beside?: Phone
 }
 
 /** Opens the app at a route, with a demo mall of its own. */
-export async function openPhone(route: string, { beside, ...options }: PhoneOptions = {}) {
-  const server = inject('server')
+export async function openPhone(route: string, { beside, isOutside, before, ...options }: PhoneOptions = {}) {
+  const server = inject(isOutside ? 'outside' : 'server')
   if (!server.startsWith('http')) throw new Error(server)
   browser ??= await openBrowser()
-  const page = await takePhone(browser, server, options)
+  const page = await takePhone(browser, server, { ...options, mall: inject('server') })
+  await before?.(page)
   const mall = beside?.mall ?? randomUUID().replaceAll('-', '')
   await page.context().addCookies([{ name: 'mall', value: mall, url: server }])
   const phone = new Phone(page, mall)

@@ -1,31 +1,44 @@
-import { spawnSync } from 'node:child_process'
 import { rmSync } from 'node:fs'
 import { preview } from 'vite'
 import type { TestProject } from 'vitest/node'
+import { build } from './builds'
+import { close, listen, mallServer, webServer } from './outside'
 
 declare module 'vitest' {
   export interface ProvidedContext {
     /** The address, or what kept the app from being built. */
     server: string
+    /** The same for a real mall's build, whose server has another address. */
+    outside: string
   }
 }
 
-/** Builds the app as malls get it and serves it with the demo mall for as long as the journeys run. */
+/**
+ * Builds the app and serves it for as long as the journeys run: with the demo mall behind the same address, and as owners
+ * have it, on a plain web server beside their mall's.
+ */
 export default async function serve({ provide }: TestProject) {
-  const outDir = `.cache/journeys-${process.pid}`
-  // Others may build at the same time: this one has a folder of its own.
-  const options = ['--mode', 'demo', '--outDir', outDir, '--logLevel', 'warn', '--bypass-lock']
-  const { status, stdout, stderr } = spawnSync('npx', ['vite', 'build', ...options], {
-    encoding: 'utf8',
-    // The test runner's own mode would give a build for tests.
-    env: { ...process.env, NODE_ENV: 'production', VITEST: undefined },
-  })
+  const folder = `.cache/journeys-${process.pid}`
+  const [demoFolder, outsideFolder] = [`${folder}/demo`, `${folder}/outside`]
+  let demo = ''
+  const mall = await listen(mallServer(() => demo))
+  const [broken, brokenOutside] = await Promise.all([
+    build(demoFolder, {}, '--mode', 'demo'),
+    build(outsideFolder, {
+      api_root: `${mall.address}/api/`,
+      STATIC_DOMAIN: `${mall.address}/static/`,
+      domain: mall.address,
+    }),
+  ])
+  const web = await listen(webServer(outsideFolder, mall.address))
+  const server = broken ? undefined : await preview({ build: { outDir: demoFolder }, preview: { port: 0 } })
+  demo = server?.resolvedUrls?.local[0] ?? ''
   // Other tests run all the same.
-  if (status !== 0) return provide('server', `The app doesn't build:\n${stdout}${stderr}`)
-  const server = await preview({ build: { outDir }, preview: { port: 0 } })
-  provide('server', server.resolvedUrls?.local[0] ?? '')
+  provide('server', broken ?? demo)
+  provide('outside', brokenOutside ?? web.address)
   return async () => {
-    await server.close()
-    rmSync(outDir, { recursive: true })
+    close(mall.server, web.server)
+    await server?.close()
+    rmSync(folder, { recursive: true })
   }
 }

@@ -30,23 +30,23 @@ it('lays the poster into the web where WeChat’s browser shows it, which saves 
   expect(phone.saved).toEqual([])
 })
 
-it('goes on without a picture that can’t be fetched', async () => {
+const drawnGoods = { picture: '', title: '茶', price: '8', avatar: '', nickname: '小满', code: '' }
+
+it('goes on without a portrait that can’t be fetched', async () => {
   const app = await openApp('/nowhere')
-  const poster = goodsPoster({
-    picture: '/lost.png',
-    title: '茶',
-    price: '8',
-    avatar: '',
-    nickname: '小满',
-    code: '',
-  })
+  const poster = goodsPoster({ ...drawnGoods, avatar: '/lost.png' })
   expect(await drawPoster(poster)).toMatch(/^data:image\/png;base64,/)
   await app.settle()
   expect(app.text).toContain('图片下载异常')
   expect(phone.drawn).toContain('茶')
-  await showPoster(async () => poster)
+})
+
+it('offers no poster without its picture or its code', async () => {
+  const app = await openApp('/nowhere')
+  await showPoster(async () => goodsPoster({ ...drawnGoods, code: '/lost.png' }))
   await app.settle()
-  await app.tap('取消')
+  expect(app.text).toContain('海报生成失败，点击重试')
+  await app.tap('保存图片')
   expect(phone.saved).toEqual([])
 })
 

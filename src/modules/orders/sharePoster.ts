@@ -26,7 +26,7 @@ export function boughtPoster(line: OrderGoodsRecord, order: OrderRecord, code: s
     items: [
       ...(poster_background ? [{ url: poster_background, x: 0, y: 0, w: 320, h: 500 }] : []),
       { url: line.pic_url, x: 20, y: 20, w: 280, h: 280, r: 12 },
-      ...(poster_notch ? [{ url: poster_notch, x: 0, y: 300, w: 320, h: 12 }] : []),
+      ...(poster_notch ? [{ url: poster_notch, x: 0, y: 300, w: 320, h: 12, isExtra: true }] : []),
       { text: name, x: 20, y: 314, fontSize: 16, bold: true, maxW: 280 },
       {
         text: `活动价: ¥${line.price}`,

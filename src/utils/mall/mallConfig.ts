@@ -36,19 +36,19 @@ export function refreshMallConfig() {
   return mine
 }
 
+async function refreshLater(pauseMs = firstPauseMs): Promise<void> {
+  await pause(pauseMs)
+  await refreshMallConfig().catch(() => refreshLater(Math.min(pauseMs * 2, longestPauseMs)))
+}
+
 /**
- * Settles when the configuration of this start is there; after a while without one the app goes on with the stored,
+ * Settles when the configuration of this start is there; where it fails, or takes long, the app goes on with the stored,
  * and keeps trying, less and less often.
  */
 export async function firstMallConfig() {
-  const untilLoaded = async (pauseMs = firstPauseMs): Promise<void> => {
-    try {
-      await refreshMallConfig()
-    } catch (error) {
-      console.info('mall configuration not loaded yet', error)
-      await pause(pauseMs)
-      return untilLoaded(Math.min(pauseMs * 2, longestPauseMs))
-    }
-  }
-  await Promise.race([untilLoaded(), pause(patienceMs)])
+  const first = refreshMallConfig().catch((error: unknown) => {
+    console.info('mall configuration not loaded yet', error)
+    void refreshLater()
+  })
+  await Promise.race([first, pause(patienceMs)])
 }

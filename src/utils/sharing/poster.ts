@@ -16,6 +16,8 @@ export interface PosterPicture extends PosterItem {
   h: number
   /** Radius of the corners. */
   r?: number
+  /** The poster does without it, as without a portrait. */
+  isExtra?: boolean
 }
 
 export interface PosterText extends PosterItem {
@@ -94,11 +96,14 @@ function write(context: CanvasRenderingContext2D, item: PosterText) {
 /** In dots: enough for a phone's whole width, and no more than its memory takes. */
 const sharpWidth = 900
 
-/** Draws a poster and gives it as Base64 text. A picture that can't be fetched leaves its place white. */
+/** Draws a poster and gives it as Base64 text; nothing where its background or its code can't be fetched. */
 export async function drawPoster({ width, height, background = '#fff', borderColor, items }: Poster) {
   const pictures = await Promise.all(
     items.map((item) => ('url' in item && item.url ? loadPicture(item.url) : undefined)),
   )
+  const lost = items.filter((item, index) => 'url' in item && item.url && !pictures[index])
+  if (lost.length) toast('图片下载异常')
+  if (lost.some((item) => !('isExtra' in item && item.isExtra))) return undefined
   const file = await drawPicture({ width, height, scale: Math.max(1, sharpWidth / width) }, (context) => {
     context.fillStyle = background
     context.fillRect(0, 0, width, height)
@@ -118,7 +123,6 @@ export async function drawPoster({ width, height, background = '#fff', borderCol
     context.lineWidth = 4
     context.strokeRect(2, 2, width - 4, height - 4)
   })
-  if (items.some((item, index) => 'url' in item && item.url && !pictures[index])) toast('图片下载异常')
   return asDataAddress(file)
 }
 
@@ -153,7 +157,7 @@ export function goodsPoster({
       { text: price, x: 16, y: 314, fontSize: 22, color: useMall().textColors, bold: true },
       { text: originalPrice, x: 16, y: 344, fontSize: 11, color: grey, crossedOut: true },
       { text: title, x: 16, y: 364, fontSize: 13, maxW: 164, maxLines: 2 },
-      { url: avatar, x: 16, y: 412, w: 24, h: 24, r: 12 },
+      { url: avatar, x: 16, y: 412, w: 24, h: 24, r: 12, isExtra: true },
       { text: `${nickname} 推荐`, x: 46, y: 418, fontSize: 11, color: grey, maxW: 140 },
       { url: code, x: 186, y: 308, w: 108, h: 108 },
       { text: '长按识别二维码', x: 240, y: 421, fontSize: 10, color: grey, align: 'center' },

@@ -12,7 +12,7 @@ export function cardPoster(card: CardRecord, code: string): Poster {
     height: 440,
     items: [
       ...picture(share_pic, { x: 0, y: 0, w: 300, h: 170 }),
-      ...picture(avatar_url, { x: 20, y: 136, w: 68, h: 68, r: 34 }),
+      ...picture(avatar_url, { x: 20, y: 136, w: 68, h: 68, r: 34, isExtra: true }),
       { text: nickname, x: 100, y: 180, fontSize: 20, bold: true, maxW: 180 },
       { text: position_name, x: 20, y: 216, fontSize: 13, color: grey, maxW: 260 },
       { text: company, x: 20, y: 238, fontSize: 13, maxW: 260 },

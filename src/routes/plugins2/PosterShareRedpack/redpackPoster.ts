@@ -24,7 +24,7 @@ export async function redpackPoster({
     background: '#d8362a',
     items: [
       { url: static_img_url('addons/redpack/redpackbg.png'), x: 0, y: 0, w: 300, h: 440 },
-      { url: avatar_url || useMall().default_avatar, x: 122, y: 28, w: 56, h: 56, r: 28 },
+      { url: avatar_url || useMall().default_avatar, x: 122, y: 28, w: 56, h: 56, r: 28, isExtra: true },
       { text: `${nickname} 的红包`, ...middle, y: 96, fontSize: 14, color: '#fff' },
       { text: moneyText(money), ...middle, y: 124, fontSize: 36, color: '#ffe6ad', bold: true },
       { text: `共${num}个，先到先得`, ...middle, y: 176, fontSize: 12, color: '#fff' },

@@ -32,7 +32,15 @@ export function reportPoster(user: ScaleProfile, { created_at, score, result }: 
     width,
     height: top + lines.length * lineHeight + edge,
     items: [
-      { url: user.avatar_url || useMall().default_avatar, x: edge, y: 24, w: 40, h: 40, r: 20 },
+      {
+        url: user.avatar_url || useMall().default_avatar,
+        x: edge,
+        y: 24,
+        w: 40,
+        h: 40,
+        r: 20,
+        isExtra: true,
+      },
       { text: user.nickname || '--', x: 70, y: 26, fontSize: 15, bold: true, maxW: 130 },
       { text: created_at || '--', x: 70, y: 48, fontSize: 11, color: grey },
       { text: `${score ?? '--'} 分`, ...right, y: 22, fontSize: 22, bold: true },

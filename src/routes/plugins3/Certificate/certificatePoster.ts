@@ -55,7 +55,7 @@ export function certificatePoster(design: Design, { user, defaultAvatar, standin
     height: Number(frame.height),
     items: [
       { url: bg_pic.url, x: 0, y: 0, w: Number(bg_pic.width), h: Number(bg_pic.height) },
-      ...(isShown(head) ? [{ ...avatar, r: avatar.w / 2 }] : []),
+      ...(isShown(head) ? [{ ...avatar, r: avatar.w / 2, isExtra: true }] : []),
       ...written,
       ...(isShown(img) && img.url ? [picture(img.url, img)] : []),
       picture(code, qr_code),

@@ -20,7 +20,7 @@ export function showClinicPoster(clinic: string, { account = '', avatar }: Parti
         w: 190,
         h: 190,
       },
-      { url: avatar || useMall().default_avatar, x: 130, y: 306, w: 40, h: 40, r: 20 },
+      { url: avatar || useMall().default_avatar, x: 130, y: 306, w: 40, h: 40, r: 20, isExtra: true },
       { text: account, y: 358, fontSize: 13, ...centred },
     ],
   }))

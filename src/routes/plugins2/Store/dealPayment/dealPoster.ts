@@ -11,7 +11,7 @@ export function dealPoster(
     width: 300,
     height: 420,
     items: [
-      { url: logo_img, x: 122, y: 28, w: 56, h: 56, r: 12 },
+      { url: logo_img, x: 122, y: 28, w: 56, h: 56, r: 12, isExtra: true },
       { text: store_name, y: 96, fontSize: 17, bold: true, ...centred },
       { text: address, y: 124, fontSize: 11, color: '#8a9099', ...centred },
       { url: code, x: 60, y: 156, w: 180, h: 180 },
