@@ -3,8 +3,7 @@ import { defineStockCheckout } from '@/editions/cloudStock/defineStockCheckout'
 import { freightLine } from '@/editions/cloudStock/freight'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
-import { accepted } from '@/utils/server/failure'
+import { accepted, given } from '@/utils/server/failure'
 import { orderQuery, readOrder } from './orderQuery'
 
 export default withQuery(orderQuery, (query) => {
