@@ -55,7 +55,7 @@ rmSync(report, { force: true })
 await check('lint', 'oxlint --deny-warnings')
 await check('import rules', 'tsx scripts/boundaries.ts')
 await check('format', 'prettier --check --log-level warn --cache --cache-location .cache/prettier .')
-const types = check('types', 'tsx scripts/check.ts')
+const types = check('types', 'tsx scripts/check.ts --types-only')
 // A machine that is busy with all of them may let a short notice vanish before its test has read it: once more, then.
 await run(`vitest run${projects} --retry=2 --reporter=default --reporter=json --outputFile.json=${report}`, {
   shown: true,
