@@ -4,6 +4,7 @@ import { answer, refuse } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { demoPeople } from '@mall/stock/people/people'
 import { wallet } from '@mall/stock/money/wallet'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { onPage } from '@tests/onPage'
 import { usePage } from '@/platform/pages'
@@ -203,6 +204,46 @@ it('isn’t left while the mall takes the money', async () => {
   await app.settle()
   expect(told).toEqual(['paid'])
 })
+
+it.each([
+  ['says that the money may still come', {}, true],
+  ['says nothing of it where the trade is closed with it', { closes: true }, false],
+])('can be left when a payment app hasn’t answered for a minute, and %s', async (_, options, isTold) => {
+  answerPayment(() => ({ prepay_id: 'wx1' }), false)
+  const { app, told } = await openCashier(trade, options)
+  await app.tap('微信支付')
+  await app.tap('确认支付 ￥30.00')
+  await app.tap('关闭')
+  expect([app.has('正在支付，请稍候'), told]).toEqual([true, []])
+  await app.wait(60_000)
+  expect(app.text).toContain('请确认支付是否已完成')
+  await app.tap('关闭')
+  expect([app.text.includes('付款可能稍后到账'), told]).toEqual([isTold, ['left']])
+})
+
+it('goes on once a payment app answers late, while the person still wonders', async () => {
+  answerPayment(() => ({ prepay_id: 'wx1' }), true)
+  const { app, told } = await openCashier()
+  await app.tap('微信支付')
+  await app.tap('确认支付 ￥30.00')
+  await app.wait(61_000)
+  await app.tap('支付成功')
+  expect([app.has('支付确认'), told]).toEqual([false, ['paid']])
+})
+
+it.each([
+  // As servers write it that add up in binary.
+  ['59.699999999999996', ['paid']],
+  ['59.71', []],
+])(
+  'that shows ￥59.70, for which the mall takes %s by now, is %j without another tap',
+  async (now, outcome) => {
+    answerPayment(() => null, true)
+    const { app, told } = await openCashier({ ...trade, amount: async () => now }, { total: '59.70' })
+    await payFromBalance(app)
+    expect(told).toEqual(outcome)
+  },
+)
 
 it('asks for the pay password that its page had handed over, once the mall has refused that', async () => {
   const sent: unknown[] = []

@@ -56,12 +56,16 @@ export function useCashier(options: CashierOptions) {
   const root = useRootStore()
   /** What the order costs by now, where that isn't what its page has shown. */
   const newTotal = ref<string>()
-  const chosen = usePayChoice({ ...options, total: () => newTotal.value ?? options.total() })
+  const trade = useTradeState(options.order)
+  const chosen = usePayChoice({
+    ...options,
+    total: () => newTotal.value ?? options.total(),
+    refused: trade.refuse,
+  })
   const { choice, card, period } = chosen
   /** The trade of an earlier press that may have been paid meanwhile. */
   const attempted = shallowRef<{ trade_no: string; trade_id?: number }>()
   const isConfirming = ref(false)
-  const trade = useTradeState(options.order)
   /** A pay password of the host's that the mall has refused: it isn't sent again. */
   const refusedPassword = ref<string>()
 
@@ -187,7 +191,7 @@ export function useCashier(options: CashierOptions) {
       if (await isPaidMeanwhile()) return finish()
       trade.end()
       options.closed()
-    } else if (reply.code !== 0 && !wasSent && !otherWords.test(reply.msg)) trade.set('refused')
+    } else if (reply.code !== 0 && !otherWords.test(reply.msg)) trade.refuse()
     await accepted(reply)
     if ([request.pay_type].flat().every(isInternalType)) return finish()
     trade.set('sent')
@@ -210,7 +214,9 @@ export function useCashier(options: CashierOptions) {
     })
     const result = await Promise.race([payment, pause(patienceMs)])
     if (result?.success) return finish()
-    if (result?.outcome === 'cancelled' && !wasSent) trade.set('tried')
+    const isOver = result?.outcome === 'cancelled' || result?.outcome === 'failed'
+    if (isOver && !wasSent) trade.set('tried')
+    if (result?.outcome === 'failed') return toast('支付失败，请重试或更换支付方式')
     isConfirming.value = true
     // Who takes longer than that finds it paid while the question is still there.
     if (!result) void payment.then(({ success }) => success && isConfirming.value && finish())

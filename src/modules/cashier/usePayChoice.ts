@@ -2,6 +2,7 @@ import { computed, ref, shallowRef } from 'vue'
 import { toast } from '@/platform/toast'
 import { PayType, type PayOrder, type PayTypeItem } from '@/utils/api/records/payment'
 import { normalizeNumber } from '@/utils/phone/pay'
+import { isLoginMissing, Refusal } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { dollarsSymbol, scoreName } from '@/utils/values/money'
 import type { PickedCard } from '@/modules/cards/bankCardApi'
@@ -29,6 +30,8 @@ export interface PayChoiceOptions {
   noType?: () => readonly string[]
   /** The amount, for the score game's own list. */
   payMoney?: () => string | number | undefined
+  /** The mall knows no way to pay the trade. */
+  refused?: () => void
 }
 
 export const scoreGameSource = 200
@@ -56,13 +59,21 @@ export function usePayChoice(options: PayChoiceOptions) {
   const period = ref(0)
   const card = shallowRef<PickedCard>()
 
+  function askTypes() {
+    const source = options.source()
+    const payMoney = options.payMoney?.()
+    return source === scoreGameSource && Number(payMoney)
+      ? cashierApi.scoreGamePayTypes({ source, pay_money: payMoney ?? 0 })
+      : cashierApi.payTypes({ source, trade_no: options.order()?.trade_no || undefined })
+  }
   const load = useLoad(
-    () => {
-      const source = options.source()
-      const payMoney = options.payMoney?.()
-      return source === scoreGameSource && Number(payMoney)
-        ? cashierApi.scoreGamePayTypes({ source, pay_money: payMoney ?? 0 })
-        : cashierApi.payTypes({ source, trade_no: options.order()?.trade_no || undefined })
+    async () => {
+      try {
+        return await askTypes()
+      } catch (failure) {
+        if (failure instanceof Refusal && !isLoginMissing(failure)) options.refused?.()
+        throw failure
+      }
     },
     { immediate: !options.list?.()?.length },
   )

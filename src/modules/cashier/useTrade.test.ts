@@ -5,7 +5,7 @@ import { bills } from '@mall/stock/money/bills'
 import { demoPeople } from '@mall/stock/people/people'
 import { payFromBalance, payLate } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
-import { usePage } from '@/platform/pages'
+import { usePage, useQuery } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import { coreApi } from '@/utils/server/addonApi'
 import { post } from '@/utils/server/contract'
@@ -40,6 +40,7 @@ async function show(setUp: () => () => unknown) {
 async function openShop({ closes = false } = {}) {
   const paid = ref<number[]>([])
   const shop = await show(() => {
+    useQuery({ show: 0 })
     const { pay } = useTrade((cents: number) => api.buy({ cents }), {
       payment: (_, cents) => ({ total: cents / 100 }),
       close: closes ? ({ trade_id }) => api.close({ trade_id }) : undefined,
@@ -78,6 +79,70 @@ it.each([
   payLate(app, 0)
   await app.tap(next)
   expect([paid.value, made(), app.has('收银台')]).toEqual([[100], seen.length, false])
+})
+
+it('goes on with a trade on another visit, whoever has shared the page, but for the same show only', async () => {
+  const { app, made, lookAt } = await openShop()
+  await lookAt('票100')
+  await app.open('/test/shop?pid=77')
+  await lookAt('票100')
+  expect(made()).toBe(1)
+  await app.open('/test/shop?show=2')
+  await lookAt('票100')
+  expect(made()).toBe(2)
+})
+
+const quarterHour = 15 * 60_000
+it.each([
+  ['so long on the page itself', quarterHour, 0, 1],
+  ['a while after its cashier was left', 0, quarterHour - 60_000, 1],
+  ['not for ever', 0, quarterHour, 2],
+])('remembers a trade %s', async (_, before, after, trades) => {
+  const { app, made, lookAt } = await openShop()
+  await app.open('/test/shop')
+  await app.tap('票100')
+  await app.wait(before)
+  await app.tap('关闭')
+  await app.back()
+  await app.wait(after)
+  await app.open('/test/shop')
+  await lookAt('票100')
+  expect(made()).toBe(trades)
+})
+
+it.each([
+  ['订单不存在', 2],
+  ['订单已超时，请重新下单', 2],
+  ['支付密码不正确', 1],
+  ['余额不足', 1],
+  ['该订单已支付', 1],
+])(
+  'after the refusal "%s" the cashier stays, and who leaves it has %i trades with the next tap',
+  async (words, trades) => {
+    const { app, made } = await openShop()
+    await app.tap('票100')
+    app.mall.refuseNext(mallApi.order.payment, words)
+    await payFromBalance(app)
+    expect([made(), app.has('收银台')]).toEqual([1, true])
+    await app.tap('关闭')
+    await app.tap('票100')
+    expect(made()).toBe(trades)
+  },
+)
+
+it('makes no other trade where a payment app may still pay the one that the mall refuses', async () => {
+  const { app, made } = await openShop()
+  await app.tap('票100')
+  await app.tap('微信支付')
+  await app.tap('确认支付 ￥1.00')
+  await app.tap('没有回应')
+  await app.wait(5000)
+  await app.tap('重新支付')
+  app.mall.refuseNext(mallApi.order.payment, '订单不存在')
+  await payFromBalance(app)
+  await app.tap('关闭')
+  await app.tap('票100')
+  expect(made()).toBe(1)
 })
 
 it('makes nothing new while nobody can tell whether the last ticket is paid', async () => {

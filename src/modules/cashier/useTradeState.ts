@@ -16,13 +16,17 @@ export function useTradeState(trade: () => PayOrder | undefined) {
     leave()
   })
 
+  function set(next: TradeState) {
+    state.value = next
+    openTrades.note(trade(), { state: next })
+  }
+
   return {
     state,
     leave,
-    set(next: TradeState) {
-      state.value = next
-      openTrades.note(trade(), { state: next })
-    },
+    set,
+    /** The money may be on its way all the same. */
+    refuse: () => state.value !== 'sent' && set('refused'),
     /** For another trade. */
     startAnew: () => (state.value = read()),
     end: () => openTrades.end(trade()),

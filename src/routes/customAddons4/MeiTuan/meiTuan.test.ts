@@ -3,7 +3,7 @@ import { leave } from '@/modules/account/useSignOut'
 import { answer } from '@mall/engine'
 import { demoPeople } from '@mall/stock/people/people'
 import { wallet } from '@mall/stock/money/wallet'
-import { payFromBalance } from '@tests/accountSteps'
+import { payFromBalance, payLate } from '@tests/accountSteps'
 import { openApp, type OpenApp } from '@tests/kit'
 import { meiTuanApi } from './api'
 
@@ -90,6 +90,20 @@ describe('a takeaway order', () => {
     await app.tap('离开')
     await app.tap('去支付')
     expect(app.has('确认支付 ￥30.80')).toBe(true)
+  })
+
+  it('is paid once, though its money comes when another price has been chosen', async () => {
+    const app = await openApp(cashier, { as: 'shopper' })
+    const before = balance(app)
+    await app.tap('去支付')
+    await app.tap('关闭')
+    await app.tap('离开')
+    document.querySelector<HTMLElement>('.van-checkbox')?.click()
+    await app.settle()
+    await app.tap('去支付')
+    payLate(app, 0)
+    await payFromBalance(app, '34.00')
+    expect([app.query, balance(app)]).toEqual([{ status: '1' }, before])
   })
 
   it('follows the mall when it takes the card away', async () => {

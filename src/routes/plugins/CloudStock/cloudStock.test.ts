@@ -239,6 +239,7 @@ describe('having stock sent out', () => {
     await app.tap('重新支付')
     await app.tap('余额支付')
     await app.tap('确认支付')
+    expect(app.text).toMatch(/请输入支付密码 提货单 \d+/)
     await app.press('123456')
     expect(app.text).toContain('提货到线下成功')
     await app.open('/plugins/CloudStock/extractGoods')

@@ -108,22 +108,26 @@ async function watch(app: OpenApp, from: number, to: number) {
 }
 const logs = ({ mall }: OpenApp) => mall.callsOf(courseApi.addWatchLog).map(({ query }) => query.duration)
 
-it('sells a course also to whom the mall has closed the order before', async () => {
-  const app = await openApp(`${folder}/details?courseId=1`, { as: 'shopper' })
-  const order = async () => {
-    await app.tap('立即购买 ￥39.00')
+it.each(['订单已关闭', '订单不存在'])(
+  'sells a course also to who reads "%s" of the order before',
+  async (words) => {
+    const app = await openApp(`${folder}/details?courseId=1`, { as: 'shopper' })
+    const order = async () => {
+      await app.tap('立即购买 ￥39.00')
+      await app.tap('去支付')
+    }
+    await order()
+    await app.tap('关闭')
+    await app.back()
+    for (const call of [cashierApi.pay, courseApi.orderSuccess]) answer(call, () => refuse(words))
+    await order()
+    await payFromBalance(app)
+    expect(app.text).toContain(words)
+    if (app.has('收银台')) await app.tap('关闭')
     await app.tap('去支付')
-  }
-  await order()
-  await app.tap('关闭')
-  await app.back()
-  await order()
-  answer(cashierApi.pay, () => refuse('订单已关闭'))
-  await payFromBalance(app)
-  expect(app.text).toContain('订单已关闭')
-  await app.tap('去支付')
-  expect(app.mall.callsOf(courseApi.doSubmitOrder)).toHaveLength(2)
-})
+    expect(app.mall.callsOf(courseApi.doSubmitOrder)).toHaveLength(2)
+  },
+)
 
 it('orders no course for another price than the one that is shown', async () => {
   const app = await openApp(`${folder}/payment/payment?courseId=1`, { as: 'shopper' })
