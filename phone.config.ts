@@ -58,7 +58,8 @@ export const phoneUses: readonly PhoneUse[] = [
       permissions: {
         // The Bluetooth plugin ends this one at Android 11, but the watches' maker asks for it on all.
         BLUETOOTH: 'tools:remove="android:maxSdkVersion"',
-        BLUETOOTH_SCAN: '',
+        // Else Android asks for the precise place, too, and finds nothing without it.
+        BLUETOOTH_SCAN: 'android:usesPermissionFlags="neverForLocation"',
         BLUETOOTH_CONNECT: '',
       },
     },

@@ -3,7 +3,8 @@ import tables from 'virtual:page-tables'
 /** A page's route is its file's path. Nothing for a route that the app doesn't have. */
 export async function findAppPage(route: string) {
   const [, top = ''] = route.split('/')
-  const table = await tables[top]?.()
+  // Every object has a `toString`.
+  const table = Object.hasOwn(tables, top) ? await tables[top]?.() : undefined
   const file = `/src/routes${route}.page`
   return table?.default[`${file}.vue`] ?? table?.default[`${file}.ts`]
 }

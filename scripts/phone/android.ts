@@ -41,19 +41,28 @@ const entry = (tag: string, name: string, more = '') =>
   `<${tag} android:name="${name}"${more && ` ${more}`} />`
 const view = entry('action', 'android.intent.action.VIEW')
 
-function filter(data: string, more = '') {
+function filter(data: readonly string[], more = '') {
   const categories = ['DEFAULT', 'BROWSABLE'].map((kind) =>
     entry('category', `android.intent.category.${kind}`),
   )
-  const entries = [view, ...categories, `<data ${data} />`]
+  const entries = [view, ...categories, ...data.map((part) => `<data ${part} />`)]
   return [`<intent-filter${more}>`, ...entries.map((line) => `    ${line}`), '</intent-filter>']
 }
 
+/** Where pages lie on the mall's host, which has files, too. Shared links are "/#/…". */
+const pagePaths = [
+  'android:path="/"',
+  ...readdirSync('src/routes').map((folder) => `android:pathPrefix="/${folder}/"`),
+]
+
 /** Android compares schemes in small letters. */
 const links = ({ id, linkHost }: PhoneSettings) => [
-  ...filter(`android:scheme="${id.toLowerCase()}"`),
+  ...filter([`android:scheme="${id.toLowerCase()}"`]),
   ...(linkHost
-    ? filter(`android:scheme="https" android:host="${linkHost}"`, ' android:autoVerify="true"')
+    ? filter(
+        ['android:scheme="https"', `android:host="${linkHost}"`, ...pagePaths],
+        ' android:autoVerify="true"',
+      )
     : []),
 ]
 

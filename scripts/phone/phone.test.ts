@@ -46,6 +46,18 @@ it('tells Android what the app needs, and keeps changes by hand', { timeout: pat
   )
   expect(told('data', 'scheme')).toEqual(expect.arrayContaining([given.APP_ID, 'weixin']))
   expect(told('data', 'host')).toContain('mall.example.com')
+  // Shared links and pages open the app, files on the same host don't.
+  expect(told('data', 'path')).toContain('/')
+  expect(told('data', 'pathPrefix')).toEqual(expect.arrayContaining(['/pages/', '/plugins/']))
+  // Devices are found without the place; who looks for shops is still asked for it, on each phone.
+  const permission = (name: string) =>
+    [...documentElement.getElementsByTagName('uses-permission')]
+      .find((entry) => entry.getAttribute('android:name') === `android.permission.${name}`)
+      ?.getAttributeNames()
+  expect([permission('BLUETOOTH_SCAN'), permission('ACCESS_FINE_LOCATION')]).toEqual([
+    ['android:name', 'android:usesPermissionFlags'],
+    ['android:name'],
+  ])
   expect(read('android/app/build.gradle')).toMatch(
     /"com.example.tea"[^]*versionCode 120\s*versionName "1.2.0"/,
   )

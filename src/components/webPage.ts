@@ -1,7 +1,7 @@
 import { handOver, openPage } from '@/platform/pages'
+import type { PhoneRight } from '@/platform/webView'
 
-/** What an outside web page may use of the phone. */
-export type PhoneRight = 'camera' | 'microphone'
+export type { PhoneRight }
 
 /** As it is handed over to the page that shows it. */
 export interface WebPage {
@@ -16,10 +16,11 @@ export function openWebPage(page: WebPage, title?: string) {
 
 const closing = 'close-web-page'
 
-/** For a page of the mall's own within another app page: it has done its work. False where nothing shows it so. */
+/** For a page of the mall's own that the app shows as an outside one: it has done its work. False where nothing shows it so. */
 export function closeWebPage() {
-  if (window.parent === window) return false
-  window.parent.postMessage(closing, '*')
+  if (window.parent !== window) window.parent.postMessage(closing, '*')
+  else if (window.mobileApp) window.mobileApp.close()
+  else return false
   return true
 }
 

@@ -1,5 +1,5 @@
 import { Capacitor } from '@capacitor/core'
-import { openBrowser, webAddress } from './browser'
+import { openBrowser, openOnPhone, webAddress } from './browser'
 import { choose } from './choice'
 import { pause } from './pause'
 import { hasPhoneServices } from './phoneServices'
@@ -31,6 +31,5 @@ export async function openOtherApp(address: string) {
     const opened = await choose([{ text: `打开${name}`, value: true }], { cancelText: `没有安装${name}` })
     return opened === true
   }
-  const { AppLauncher } = await import('@capacitor/app-launcher')
-  return (await AppLauncher.openUrl({ url: address })).completed
+  return openOnPhone(address)
 }

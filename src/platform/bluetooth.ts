@@ -10,6 +10,8 @@ export const BluetoothFault = {
   notDone: 10008,
   /** The phone has none, or a browser gives it to no page. */
   missing: 10009,
+  /** Before Android 12 no device is found where the app may not know the place, or the phone doesn't. */
+  unlocated: 10016,
 }
 
 export class BluetoothError extends Error {
@@ -65,20 +67,22 @@ async function loadRadio(): Promise<Radio> {
   throw new Error('Bluetooth is not available in a browser')
 }
 
+/** Newer web views may call every phone "Android 10; K". */
+const findsByPlace = () =>
+  Capacitor.getPlatform() === 'android' && /Android (8|9|10|11)\b(?!; K\))/.test(navigator.userAgent)
+
 async function startRadio() {
   try {
     const radio = await loadRadio()
-    await radio.initialize()
+    await radio.initialize({ androidNeverForLocation: true })
     await radio.startEnabledNotifications(changeState)
     return radio
   } catch (cause) {
     started = undefined
-    const isForbidden = cause instanceof Error && /denied/i.test(cause.message)
-    throw new BluetoothError(
-      isForbidden ? BluetoothFault.forbidden : BluetoothFault.missing,
-      isForbidden ? 'not allowed' : 'not supported',
-      { cause },
-    )
+    if (!(cause instanceof Error && /denied/i.test(cause.message)))
+      throw new BluetoothError(BluetoothFault.missing, 'not supported', { cause })
+    const fault = findsByPlace() ? BluetoothFault.unlocated : BluetoothFault.forbidden
+    throw new BluetoothError(fault, 'not allowed', { cause })
   }
 }
 
@@ -90,6 +94,7 @@ async function ask<Answer>(call: (radio: Radio) => Promise<Answer>) {
   try {
     return await call(radio)
   } catch (cause) {
+    if (cause instanceof BluetoothError) throw cause
     const isOn = await radio.isEnabled()
     const words = cause instanceof Error ? cause.message : String(cause)
     throw new BluetoothError(isOn ? BluetoothFault.notDone : BluetoothFault.off, words, { cause })
@@ -120,6 +125,8 @@ export async function startBluetoothDevicesDiscovery(
   { services = [] }: { services?: string[] } = {},
 ) {
   await ask(async (radio) => {
+    if (findsByPlace() && !(await radio.isLocationEnabled()))
+      throw new BluetoothError(BluetoothFault.unlocated, 'location is off')
     // iOS refuses a second search beside the first.
     await radio.stopLEScan()
     await radio.requestLEScan({ services: services.map(wholeUuid) }, ({ device, localName, uuids = [] }) =>

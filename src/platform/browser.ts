@@ -25,6 +25,20 @@ export function leaveForWebPage(text: string) {
   else window.open(address, '_self')
 }
 
+/**
+ * Hands an address to the phone's own apps, also long after the tap: an iPhone's web view opens a window only during it.
+ * Answers whether one of them took it.
+ */
+export async function openOnPhone(url: string) {
+  const { AppLauncher } = await import('@capacitor/app-launcher')
+  try {
+    return (await AppLauncher.openUrl({ url })).completed
+  } catch (error) {
+    console.info('no app for the address', error)
+    return false
+  }
+}
+
 /** Opens a web address outside the app. */
 export function openBrowser(text: string) {
   const address = webAddress(text)
@@ -32,10 +46,13 @@ export function openBrowser(text: string) {
     toast('链接无法打开')
     return false
   }
+  if (Capacitor.isNativePlatform()) {
+    void openOnPhone(address).then((isOpen) => isOpen || toast('链接无法打开'))
+    return true
+  }
   const open = () => window.open(address, '_blank', 'noopener,noreferrer')
   // Browsers block a window that opens long after the tap, as where a reply took its time: then there is a button for it.
-  const isBlocked = !Capacitor.isNativePlatform() && navigator.userActivation?.isActive === false
-  if (isBlocked) void openByTap(open)
+  if (navigator.userActivation?.isActive === false) void openByTap(open)
   else open()
   return true
 }

@@ -4,6 +4,7 @@ import { asDataAddress, drawPicture, loadPicture } from './canvas'
 import { decodeText } from './decodeText'
 import { startLoading } from './loading'
 import { toast } from './toast'
+import { isWeChat } from './weChatBrowser'
 
 export interface Progress {
   written: number
@@ -50,16 +51,24 @@ async function freeName(name: string) {
   return free
 }
 
+interface Download {
+  onProgress?: (progress: Progress) => void
+  folder?: 'Cache' | 'Documents'
+  /** The one in the address when it is left out. */
+  name?: string
+}
+
 async function downloadOnPhone(
-  url: string,
-  onProgress: (progress: Progress) => void,
-  folder: 'Cache' | 'Documents' = 'Cache',
+  address: string,
+  { onProgress = () => {}, folder = 'Cache', name = nameOf(address) }: Download = {},
 ) {
+  // Older iPhones take none with Chinese or a space in it.
+  const url = new URL(address, location.href).href
   const [{ FileTransfer }, { Directory, Filesystem }] = await Promise.all([
     import('@capacitor/file-transfer'),
     import('@capacitor/filesystem'),
   ])
-  const path = folder === 'Documents' ? await freeName(nameOf(url)) : nameOf(url)
+  const path = folder === 'Documents' ? await freeName(name) : name
   const { uri } = await Filesystem.getUri({ directory: Directory[folder], path })
   const listener = await FileTransfer.addListener('progress', ({ url: of, bytes, contentLength }) => {
     if (of === url) onProgress({ written: bytes, expected: contentLength })
@@ -80,7 +89,7 @@ function nameOf(url: string) {
 
 /** Fetches a file to the phone and answers its path there; a reply other than 200 rejects. */
 export async function downloadFile(url: string, onProgress: (progress: Progress) => void = () => {}) {
-  if (Capacitor.isNativePlatform()) return downloadOnPhone(url, onProgress)
+  if (Capacitor.isNativePlatform()) return downloadOnPhone(url, { onProgress })
   const reply = await fetch(url)
   if (!reply.ok) throw new Error(`the download answered ${reply.status}`)
   return URL.createObjectURL(await readReply(reply, onProgress))
@@ -95,19 +104,50 @@ export async function readFromWeb(url: string) {
   return reply.blob()
 }
 
+/** What a phone shows and neither runs nor installs. */
+const shown = new Set(
+  [
+    'pdf ofd txt csv rtf md epub doc docx xls xlsx ppt pptx wps et dps odt ods odp pages numbers key',
+    'jpg jpeg png gif webp bmp heic tif tiff',
+    'mp3 m4a aac wav amr ogg flac',
+    'mp4 m4v mov avi mkv webm 3gp',
+    'zip rar 7z tar gz',
+  ]
+    .join(' ')
+    .split(' '),
+)
+
+/** Of a file, not of the server's program that sends it. */
+const endingOf = (name: string) => /\.(?!php$|aspx?$|jsp$|do$)(\w{1,5})$/i.exec(name)?.[1]?.toLowerCase()
+
+interface DocumentOptions {
+  /** As the person reads it. */
+  name?: string
+  waiting?: string
+  failed?: string
+}
+
 /** Shows a document from the web in the phone's viewer, and answers whether it is there; a failure is told. */
 export async function openDocument(
   url: string,
-  { waiting = '正在打开…', failed = '文件打开失败，请稍后重试' } = {},
+  { name = '', waiting = '正在打开…', failed = '文件打开失败，请稍后重试' }: DocumentOptions = {},
 ) {
   if (!Capacitor.isNativePlatform()) {
     openBrowser(new URL(url, location.href).href)
     return true
   }
+  // Links and senders call a file what they like: the phone would install a package in the mall's name.
+  const ending = endingOf(nameOf(url)) ?? endingOf(name) ?? 'pdf'
+  if (!shown.has(ending)) {
+    toast('手机中不能打开这种文件')
+    return false
+  }
   const stop = startLoading(waiting)
   try {
     const { FileViewer } = await import('@capacitor/file-viewer')
-    await FileViewer.openDocumentFromLocalPath({ path: await downloadFile(url) })
+    await FileViewer.openDocumentFromLocalPath({
+      path: await downloadOnPhone(url, { name: `document.${ending}` }),
+    })
     return true
   } catch (error) {
     console.error('the document failed to open', error)
@@ -118,11 +158,18 @@ export async function openDocument(
   }
 }
 
+/** WeChat's browser drops downloads without a word; the phone's own takes them. */
+function takesNoDownload() {
+  if (isWeChat()) toast('请点击右上角，在浏览器中打开后保存')
+  return isWeChat()
+}
+
 /** Keeps a document from the web among the phone's own, and says so. */
 export async function saveDocument(url: string) {
+  if (takesNoDownload()) return
   const stop = startLoading('下载中…')
   try {
-    if (Capacitor.isNativePlatform()) await downloadOnPhone(url, () => {}, 'Documents')
+    if (Capacitor.isNativePlatform()) await downloadOnPhone(url, { folder: 'Documents' })
     else saveAsDownload(await downloadFile(url), nameOf(url))
     toast('下载成功～')
   } catch (error) {
@@ -145,33 +192,36 @@ async function albumIdentifier() {
   return find()
 }
 
-/** An album takes no picture that is made of lines, as codes are. */
-async function asPhoto(path: string) {
+/** What the web view alone holds as Base64 text, for whoever can't read there. */
+const asText = async (path: string) =>
+  path.startsWith('blob:') ? asDataAddress(await (await fetch(path)).blob()) : path
+
+/** A picture that albums and malls take: they want none that is made of lines, as codes are. */
+export async function asPhoto(path: string) {
   const lines = path.startsWith('data:image/svg') ? await loadPicture(path) : undefined
-  if (!lines) return path
+  if (!lines) return asText(path)
   const { naturalWidth: width, naturalHeight: height } = lines
   return asDataAddress(await drawPicture({ width, height }, (context) => context.drawImage(lines, 0, 0)))
 }
 
 async function saveToAlbum(given: string, kind: 'savePhoto' | 'saveVideo') {
-  const path = await asPhoto(given)
+  const path = kind === 'savePhoto' ? await asPhoto(given) : given
   if (!Capacitor.isNativePlatform()) {
     const file = await (await fetch(path)).blob()
     const ending = file.type.split('/')[1]?.replace(/\W.*/, '') ?? 'png'
     return saveAsDownload(URL.createObjectURL(file), `${Date.now()}.${ending}`)
   }
   const { Media } = await import('@capacitor-community/media')
-  // Native code can't read what the web view alone holds.
-  const readable = path.startsWith('blob:') ? await asDataAddress(await (await fetch(path)).blob()) : path
-  await Media[kind]({ path: readable, albumIdentifier: await albumIdentifier() })
+  await Media[kind]({ path: await asText(path), albumIdentifier: await albumIdentifier() })
 }
 
-interface SaveNotices {
+export interface SaveNotices {
   saved?: string
   failed?: string
 }
 
 async function saveAndTell(path: string, kind: 'savePhoto' | 'saveVideo', notices: SaveNotices = {}) {
+  if (takesNoDownload()) return false
   const { saved = '保存成功', failed = '保存失败，请稍后重试' } = notices
   try {
     await saveToAlbum(path, kind)

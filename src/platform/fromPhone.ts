@@ -1,4 +1,5 @@
 import { App } from '@capacitor/app'
+import { Capacitor } from '@capacitor/core'
 import { webAddress } from './browser'
 import { closeDialog } from './dialogs'
 import { openPage, pageNamedBy } from './pages'
@@ -23,6 +24,7 @@ function goBack(canGoBack: boolean) {
 
 /** Follows what the phone asks of the app: to open a link, to go back. */
 export async function followPhone() {
+  if (Capacitor.getPlatform() === 'android') await import('./android.css')
   await App.addListener('backButton', ({ canGoBack }) => goBack(canGoBack))
   const { id } = await App.getInfo()
   // The link with which the app was started waits for this.

@@ -1,10 +1,11 @@
 import { Capacitor } from '@capacitor/core'
-import { openBrowser } from './browser'
+import { openBrowser, openOnPhone } from './browser'
 import { choose } from './choice'
 import { copyText } from './clipboard'
 import { hasPhoneServices, phoneServices } from './phoneServices'
 import type { Place } from './phonePlugin'
 import type { Position } from './position'
+import { toast } from './toast'
 
 export type { Place }
 
@@ -34,6 +35,6 @@ export async function showPlace({ name, address, latitude, longitude }: Place) {
   if (action !== 'open') return
   const point = `${latitude},${longitude}`
   const label = encodeURIComponent(name)
-  if (Capacitor.getPlatform() === 'android') location.href = `geo:${point}?q=${point}(${label})`
-  else openBrowser(`https://maps.apple.com/?ll=${point}&q=${label}`)
+  if (Capacitor.getPlatform() !== 'android') openBrowser(`https://maps.apple.com/?ll=${point}&q=${label}`)
+  else if (!(await openOnPhone(`geo:${point}?q=${point}(${label})`))) toast('手机中没有地图应用')
 }

@@ -1,4 +1,5 @@
 import { Capacitor } from '@capacitor/core'
+import type { PermissionStatus } from '@capacitor/geolocation'
 import { toast } from './toast'
 
 export type Permission =
@@ -11,16 +12,19 @@ export async function openPermissionSettings() {
   await NativeSettings.open({ optionAndroid: AndroidSettings.ApplicationDetails, optionIOS: IOSSettings.App })
 }
 
+/** To be told roughly where somebody is is enough. */
+const isAllowed = ({ location, coarseLocation }: PermissionStatus) =>
+  location === 'granted' || coarseLocation === 'granted'
+
 async function mayLocate() {
   // Safari before 16 can't be asked beforehand.
   if (!Capacitor.isNativePlatform() && !('permissions' in navigator)) return true
   const { Geolocation } = await import('@capacitor/geolocation')
-  let { location } = await Geolocation.checkPermissions()
+  let status = await Geolocation.checkPermissions()
   // A browser asks by itself when the position is taken.
-  if (location !== 'denied' && location !== 'granted' && Capacitor.isNativePlatform()) {
-    location = (await Geolocation.requestPermissions({ permissions: ['location'] })).location
-  }
-  return location !== 'denied'
+  if (Capacitor.isNativePlatform() && !isAllowed(status) && status.location !== 'denied')
+    status = await Geolocation.requestPermissions({ permissions: ['location'] })
+  return isAllowed(status) || status.location !== 'denied'
 }
 
 /**

@@ -19,32 +19,75 @@ async function askSource(camera = '拍照'): Promise<Source | undefined> {
   ])
 }
 
-/** A smaller JPEG of the picture; nothing when it can't be read. `quality` is 0 to 1. */
-export async function compressPicture(path: string, { quality = 0.8, longestSide = 1920 } = {}) {
+/** iOS draws no more pixels. */
+const mostPixels = 16_000_000
+
+/** The rule for the longer side alone would leave nothing to read of a long screenshot. */
+function sizeFor({ naturalWidth, naturalHeight }: HTMLImageElement, longestSide?: number) {
+  const [shorter = 1, longer = 1] = [naturalWidth, naturalHeight].sort((a, b) => a - b)
+  const wanted = longestSide ? longestSide / longer : Math.max(1920 / longer, 1080 / shorter)
+  const shrink = Math.min(1, wanted, Math.sqrt(mostPixels / (naturalWidth * naturalHeight)))
+  return {
+    width: Math.max(1, Math.floor(naturalWidth * shrink)),
+    height: Math.max(1, Math.floor(naturalHeight * shrink)),
+  }
+}
+
+function isSeeThrough(context: CanvasRenderingContext2D, width: number, height: number) {
+  const { data } = context.getImageData(0, 0, width, height)
+  for (let at = 3; at < data.length; at += 4) if (data[at] !== 255) return true
+  return false
+}
+
+interface SmallerPicture {
+  /** 0 to 1. */
+  quality?: number
+  /** In pixels, when not the usual size, which keeps long screenshots readable. */
+  longestSide?: number
+  /** A picture that one can see through becomes a PNG. Else it would stand on white. */
+  keepsGround?: boolean
+}
+
+/** A smaller JPEG of the picture; nothing when it can't be read. */
+export async function compressPicture(
+  path: string,
+  { quality = 0.8, longestSide, keepsGround = false }: SmallerPicture = {},
+) {
   const picture = await loadPicture(path)
   if (!picture) return undefined
-  const { naturalWidth, naturalHeight } = picture
-  const shrink = Math.min(1, longestSide / Math.max(naturalWidth, naturalHeight))
-  const [width, height] = [Math.floor(naturalWidth * shrink), Math.floor(naturalHeight * shrink)]
-  const file = await drawPicture({ width, height, type: 'image/jpeg', quality }, (context) => {
+  const { width, height } = sizeFor(picture, longestSide)
+  let needsGround = false
+  const photo = await drawPicture({ width, height, type: 'image/jpeg', quality }, (context) => {
+    context.drawImage(picture, 0, 0, width, height)
+    needsGround = keepsGround && isSeeThrough(context, width, height)
+    context.globalCompositeOperation = 'destination-over'
     context.fillStyle = '#fff'
     context.fillRect(0, 0, width, height)
-    context.drawImage(picture, 0, 0, width, height)
   })
-  return pickedFile(file, 'picture.jpg')
+  if (!needsGround) return pickedFile(photo, 'picture.jpg')
+  const cutOut = await drawPicture({ width, height }, (context) =>
+    context.drawImage(picture, 0, 0, width, height),
+  )
+  return pickedFile(cutOut, 'picture.png')
 }
 
 const smallEnough = 1024 * 1024
+/** What every phone shows, and servers know. */
+const commonTypes = ['image/jpeg', 'image/png', 'image/gif', 'image/webp']
 
-async function lighten(file: File) {
-  const picked = pickedFile(file, file.name)
+/** Makes a chosen picture ready for its upload, a big one smaller. One that can't be opened is refused with words to show. */
+export async function lightenPicture(picture: PickedFile, options?: SmallerPicture) {
+  const isCommon = commonTypes.includes(picture.type)
   // A moving picture would stop.
-  if (file.size <= smallEnough || file.type === 'image/gif') return picked
-  const smaller = await compressPicture(picked.path)
-  return smaller && smaller.size < file.size ? { ...smaller, name: file.name } : picked
+  const staysAsItIs = isCommon && (picture.size <= smallEnough || picture.type === 'image/gif')
+  const ready = staysAsItIs
+    ? (await loadPicture(picture.path)) && picture
+    : await compressPicture(picture.path, options)
+  if (!ready) throw Object.assign(new Error('unreadable picture'), { msg: '图片无法打开，请换一张' })
+  return isCommon && ready.size >= picture.size ? picture : ready
 }
 
-interface PictureQuestion {
+export interface PictureQuestion {
   count?: number
   /** Where from; the person is asked when it is left out. */
   from?: Source
@@ -54,22 +97,26 @@ interface PictureQuestion {
   types?: readonly string[]
 }
 
-/** Lets the person choose pictures, big ones made smaller for the upload; an empty list when they chose none. */
+/**
+ * Lets the person choose pictures; an empty list when they chose none. Some phones tell nothing then: nobody may wait for
+ * it. What comes is as the phone has it: `lightenPicture` makes it ready.
+ */
 export async function choosePictures({ count = 1, from, side = 'back', types }: PictureQuestion = {}) {
   const source = from ?? (await askSource())
   if (!source) return []
-  const accept = types?.join() ?? 'image/*'
   const camera = source === 'camera' ? side : undefined
+  // Asked for certain kinds, Android opens the files in place of the camera.
+  const accept = (!camera && types?.join()) || 'image/*'
   const chosen = await askForFiles({ accept, multiple: count > 1, camera })
   // `accept` is only a proposal: choosers offer all other files too. Some phones name no type at all.
   const files = chosen.filter(({ type }) => !type || (types?.includes(type) ?? type.startsWith('image/')))
   if (files.length < chosen.length) toast(types ? '图片格式不支持' : '只能选择图片')
   if (files.length > count) toast(`最多选择${count}张`)
-  return Promise.all(files.slice(0, count).map(lighten))
+  return files.slice(0, count).map((file) => pickedFile(file, file.name))
 }
 
 /** In seconds; nothing when the phone can't tell. */
-function videoLength(path: string) {
+export function videoLength(path: string) {
   return new Promise<number | undefined>((resolve) => {
     const video = document.createElement('video')
     const settle = () => resolve(Number.isFinite(video.duration) ? video.duration : undefined)
@@ -81,18 +128,15 @@ function videoLength(path: string) {
   })
 }
 
-/** Lets the person choose or record one video. */
-export async function chooseVideo({ maxSeconds = 0, from }: { maxSeconds?: number; from?: Source } = {}) {
-  const source = from ?? (await askSource('拍摄'))
+/** Lets the person choose or record one video; nothing when they didn't. */
+export async function chooseVideo() {
+  const source = await askSource('拍摄')
   if (!source) return undefined
   const [file] = await askForFiles({ accept: 'video/*', camera: source === 'camera' ? 'back' : undefined })
   if (!file) return undefined
-  const video = pickedFile(file, file.name)
-  if (maxSeconds && ((await videoLength(video.path)) ?? 0) > maxSeconds + 1) {
-    toast(`视频不能超过${maxSeconds}秒`)
-    return undefined
-  }
-  return video
+  if (file.size && (!file.type || file.type.startsWith('video/'))) return pickedFile(file, file.name)
+  toast(file.size ? '只能选择视频' : '视频无法打开，请换一个')
+  return undefined
 }
 
 /** Shows pictures full screen, starting at one of them; a long press offers to save or send it. */

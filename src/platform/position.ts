@@ -1,9 +1,11 @@
+import { Capacitor } from '@capacitor/core'
+
 export interface Position {
   latitude: number
   longitude: number
 }
 
-const options = { enableHighAccuracy: true, timeout: 10_000, maximumAge: 30_000 }
+const options = { timeout: 10_000, maximumAge: 30_000 }
 const deniedCodes: unknown[] = [1, 'OS-PLUG-GLOC-0003', 'OS-PLUG-GLOC-0008']
 
 /** Why there is no position, in words for the person. */
@@ -17,6 +19,19 @@ export class NoPosition extends Error {
   }
 }
 
+/** Since Android 12 people may tell an app only roughly where they are; who is asked for more is asked each time. */
+async function isToldRoughly() {
+  if (Capacitor.getPlatform() !== 'android') return false
+  const { Geolocation } = await import('@capacitor/geolocation')
+  try {
+    const { location, coarseLocation } = await Geolocation.checkPermissions()
+    return location !== 'granted' && coarseLocation === 'granted'
+  } catch (error) {
+    console.info('location service is off', error)
+    return false
+  }
+}
+
 /** Where the phone is, in the coordinates of the country's maps, which lie some hundred metres beside the satellites'. */
 export async function getPosition(): Promise<Position> {
   const [{ Geolocation }, { default: gcoord }] = await Promise.all([
@@ -24,7 +39,8 @@ export async function getPosition(): Promise<Position> {
     import('gcoord'),
   ])
   try {
-    const { coords } = await Geolocation.getCurrentPosition(options)
+    const enableHighAccuracy = !(await isToldRoughly())
+    const { coords } = await Geolocation.getCurrentPosition({ ...options, enableHighAccuracy })
     const [longitude, latitude] = gcoord.transform(
       [coords.longitude, coords.latitude],
       gcoord.WGS84,

@@ -5,6 +5,7 @@ export type Radio = Pick<
   BleClientInterface,
   | 'initialize'
   | 'isEnabled'
+  | 'isLocationEnabled'
   | 'startEnabledNotifications'
   | 'requestLEScan'
   | 'stopLEScan'

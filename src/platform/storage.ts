@@ -64,11 +64,16 @@ function personalKeys(): string[] {
   return Array.isArray(keys) ? keys.map(String) : []
 }
 
+/** For what belongs to the person only at times, such as a place: it goes when they sign out. */
+export function makePersonal(...added: string[]) {
+  const keys = personalKeys()
+  if (!added.every((key) => keys.includes(key)))
+    keep(personalIndexKey, JSON.stringify([...new Set([...keys, ...added])]))
+}
+
 function write(key: string, text: string, { personal = false }: EntryOptions) {
   keep(key, text)
-  if (!personal) return
-  const keys = personalKeys()
-  if (!keys.includes(key)) keep(personalIndexKey, JSON.stringify([...keys, key]))
+  if (personal) makePersonal(key)
 }
 
 export function storedText(key: string, options: EntryOptions = {}): StoredEntry<string> {

@@ -111,6 +111,8 @@ export const useRootStore = defineStore('root', () => {
     token.value = ''
     userInfo.value = null
     clearPersonalStorage()
+    chosenLocation.value = fromStored(entries.comLocation.get())
+    ischooseLocation.value = false
   }
 
   return {

@@ -118,6 +118,7 @@ export const demoRadio: Radio = {
     giveRemote(remoteActions)
     return isOn
   },
+  isLocationEnabled: async () => true,
   async startEnabledNotifications(changed) {
     stateChanged = changed
   },

@@ -119,6 +119,22 @@ it('keeps a place that was picked on the map, for the stores’ pages too', asyn
   })
 })
 
+it('leaves a place that somebody has chosen to nobody else', async () => {
+  await openFollowing({ follows: 0 })
+  const place = { latitude: 30.2, longitude: 120.1, province: '浙江省', city: '杭州市', district: '西湖区' }
+  const root = useRootStore()
+  keepChosenPlace({ ...place, address: '文三路 478 号 3 幢 502' })
+  root.signOut()
+  expect([root.location, root.ischooseLocation, JSON.stringify(localStorage)]).toEqual([
+    null,
+    false,
+    expect.not.stringContaining('502'),
+  ])
+  root.setLocationInfo({ ...place, address: '' })
+  root.signOut()
+  expect(root.location?.city).toBe('杭州市')
+})
+
 it('opens no map by itself over what somebody is asked', async () => {
   const app = await openApp('/nowhere')
   void askModal({ content: '确定取消挂号？' })

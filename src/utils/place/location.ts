@@ -5,7 +5,7 @@ import { pageInFront } from '@/platform/pages'
 import { premissionCheck } from '@/platform/permission'
 import { hasPhoneServices } from '@/platform/phoneServices'
 import { getPosition, type Position } from '@/platform/position'
-import { storedText } from '@/platform/storage'
+import { makePersonal, storedText } from '@/platform/storage'
 import type { LocationInfo } from '@/store/records'
 import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
@@ -161,6 +161,8 @@ export function keepChosenPlace(place: LocationInfo) {
   root.setLocationInfo(place)
   root.setIschooseLocation(true)
   keepForStores(place)
+  // It may be where they live.
+  makePersonal('comLocation', ...Object.values(storeEntries).map(({ key }) => key))
 }
 
 /** Makes where the phone is the app's location, unless the person has chosen a place. */

@@ -21,7 +21,7 @@ export const reportFile = (file: ReportFile): RecordContent => ({
   icon: picture,
   title: file.file_name,
   time: file.created_at,
-  tap: () => openDocument(file.url, { waiting: '文件打开中...' }),
+  tap: () => openDocument(file.url, { name: file.file_name, waiting: '文件打开中...' }),
   actions: [
     { name: '下载', run: () => saveDocument(file.url) },
     { name: '分享', run: () => shareFile(file) },

@@ -17,6 +17,7 @@ const scanMs = 8000
 const contents: Record<number, MessageKey> = {
   [BluetoothFault.off]: 'moxibustion.BluetoothCloseContent',
   [BluetoothFault.forbidden]: 'moxibustion.BluetoothForbiddenContent',
+  [BluetoothFault.unlocated]: 'moxibustion.BluetoothUnlocatedContent',
 }
 
 /** The moxibustion devices around. A linked one shows in no search, which therefore ends all links: after `leaveAll`. */

@@ -25,6 +25,8 @@ export default {
       'Your Bluetooth is not enabled. Please turn on Bluetooth first, then click "OK" to rescan for devices',
     BluetoothForbiddenContent:
       'You have not allowed the use of Bluetooth. Please allow it in the settings of your phone, then click "OK" to rescan for devices',
+    BluetoothUnlocatedContent:
+      'Your phone finds devices only with its location. Turn it on and allow it in the settings, then tap "Confirm" to search again',
     placeToWx: 'Please open it in the WeChat Mini Program',
     toSearchDevice: 'Searching for devices...',
     toContentDevice: 'Connecting device...',

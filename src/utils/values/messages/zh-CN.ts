@@ -23,6 +23,8 @@ export default {
     tipsTitle: '提示',
     BluetoothCloseContent: '您的蓝牙未开启，请先打开蓝牙，再点击“确认”重新搜索设备',
     BluetoothForbiddenContent: '您没有允许使用蓝牙，请先在手机设置中允许，再点击“确认”重新搜索设备',
+    BluetoothUnlocatedContent:
+      '手机需要位置信息才能搜索设备，请先在手机设置中打开并允许本应用使用，再点击“确认”重新搜索设备',
     placeToWx: '请在微信小程序中打开',
     toSearchDevice: '正在搜索设备...',
     toContentDevice: '正在连接设备...',
