@@ -1,5 +1,5 @@
 import type { Tone } from '@/modules/records/types'
-import { knownAmount, renewable } from '@/modules/cashier/trades'
+import { renewable, tradeAmount } from '@/modules/cashier/trades'
 import { addressButton } from '@/modules/orders/addressButton'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import type { OrderButton } from '@/modules/orders/orderButtons'
@@ -34,7 +34,7 @@ const payAgain: Button = {
     const isPaid = () => isAgentPickUpPaid(id)
     const [paidPage, failPage] = [`${resultPage}?type=pickup`, `${resultPage}?type=replenish_f`]
     const subject = `提货单 ${id}`
-    await openCashier({ ...trade, isPaid, subject }, await knownAmount(trade), paidPage, failPage)
+    await openCashier({ ...trade, isPaid, subject }, (await tradeAmount(trade)) ?? '', paidPage, failPage)
   },
 }
 

@@ -2,7 +2,7 @@ import { mallApi } from '@/utils/api'
 import { OrderStatus, type OrderRecord } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { hasMoney, paymentApi } from '@/utils/phone/pay'
-import { answered, given } from '@/utils/server/failure'
+import { answered } from '@/utils/server/failure'
 import { exactAdd } from '@/utils/values/exact'
 
 /** Whether a trade is paid, or its order is: by another trade, such as on another phone. */
@@ -15,16 +15,13 @@ export async function isTradePaid({ trade_id, isPaid }: Pick<PayOrder, 'trade_id
 
 type Priced = Pick<PayOrder, 'trade_id' | 'rand_rule' | 'is_enable_rand_fee'>
 
-/** What a trade comes to, where the mall tells. A random reduction is told by the page, and comes off what it shows. */
+/**
+ * What a trade comes to; nothing where the mall doesn't tell. A random reduction comes off later, as the page says.
+ */
 export async function tradeAmount({ trade_id, rand_rule, is_enable_rand_fee }: Priced = {}) {
   if (!trade_id || rand_rule?.length || is_enable_rand_fee === 1) return undefined
-  return (await given(paymentApi.trade({ trade_id }))).pay_fee
-}
-
-/** The same for a cashier whose page doesn't know: nothing where nobody does. */
-export async function knownAmount(trade: Priced) {
-  const reply = await answered(tradeAmount(trade)).catch(() => undefined)
-  return reply?.data ?? ''
+  const reply = await paymentApi.trade.reply({ trade_id }).catch(() => undefined)
+  return reply?.code === 0 ? reply.data?.pay_fee : undefined
 }
 
 /** A trade with the call that has brought it: a second try to pay needs a fresh one. */

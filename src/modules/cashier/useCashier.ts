@@ -243,7 +243,7 @@ export function useCashier(options: CashierOptions) {
     if (!chosen.isReady()) return
     // Both are read while the password is typed.
     const order = options.order()
-    const amount = answered(order?.amount?.() ?? tradeAmount(order))
+    const amount = answered<Amount | undefined>(order?.amount?.() ?? tradeAmount(order))
     const isPaid = isTradePaid({ isPaid: attempted.value ? undefined : order?.isPaid })
     for (const answer of [amount, isPaid]) answer.catch(() => {})
     let password: string | undefined

@@ -1,6 +1,6 @@
 import { remarkButton } from '@/editions/cloudStock/remarkButton'
 import type { Tone } from '@/modules/records/types'
-import { knownAmount, renewable } from '@/modules/cashier/trades'
+import { renewable, tradeAmount } from '@/modules/cashier/trades'
 import { addressButton } from '@/modules/orders/addressButton'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import type { OrderButton } from '@/modules/orders/orderButtons'
@@ -31,7 +31,11 @@ const payAgain: Button = {
   async act({ id, order_no }, { openCashier }) {
     const trade = await renewable(() => cloudStockThreeApi.payAgain({ order_id: id }))
     const order = { ...trade, subject: `提货订单 ${order_no}` }
-    await openCashier(order, await knownAmount(trade), '/customAddons2/CloudStockThree/delivery-order')
+    await openCashier(
+      order,
+      (await tradeAmount(trade)) ?? '',
+      '/customAddons2/CloudStockThree/delivery-order',
+    )
   },
 }
 
