@@ -1,4 +1,5 @@
-import { describe, expect, it } from 'vitest'
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { OrderStatus, type OrderGoodsRecord, type OrderRecord } from '@/utils/api/records/order'
 import { orderTotal } from './mallOrder'
 import { orderButtons } from './orderButtons'
@@ -15,6 +16,8 @@ const order = (status: keyof typeof OrderStatus, fields: Partial<OrderRecord> = 
   pay_money: '10.00',
   ...fields,
 })
+beforeEach(() => setActivePinia(createPinia()))
+
 const namesOf = (record: OrderRecord, addons: string[] = [], inList = false) =>
   orderButtons(record, { has: (addon) => addons.includes(addon), inList }).map(({ name }) => name)
 
