@@ -1,5 +1,6 @@
 import { appendFileSync, mkdirSync } from 'node:fs'
 import { expect } from 'vitest'
+import { formatAddress } from '@/platform/pages'
 import { useTransport } from '@/utils/server/transport'
 import type { Mall } from '@mall/index'
 import { bills } from '@mall/stock/money/bills'
@@ -13,7 +14,7 @@ const replies: Record<string, string> = {
   list: '{"code":0,"data":[]}',
 }
 /** What may go out as often as it likes, though the mall writes it down. */
-const harmless = /login|upload|sms|code$|visit|browse|preview/
+const harmless = /login|upload|sms|code$|visit|browse|preview|im\/demo/
 
 /** What the mall holds, part by part. A bill takes nobody's money before it is paid. */
 function partsOf(mall: Mall) {
@@ -28,15 +29,23 @@ function partsOf(mall: Mall) {
   return new Map(parts.map(([part, state]) => [part, JSON.stringify(state, plain)]))
 }
 
+/** What somebody does before the same steps again. */
+const ways: Record<string, (app: OpenApp) => Promise<void>> = {
+  left: (app) => app.back(),
+  anew: (app) => app.reload(),
+}
+
 /**
  * With `FAULT=lost` each test loses the reply of one changing call after the other, and repeats the steps that sent it;
- * `500` breaks the server instead, `null` and `list` send no data, `FAULT_AT=1` spares the first call.
+ * with `left` it leaves the page before that, with `anew` it starts the app anew. `500` breaks the server instead, `null`
+ * and `list` send no data, `FAULT_AT=1` spares the first call.
  * `.cache/faults.txt` names what the mall has done "twice" though nobody was asked, or "refused" though it was done. An
- * order that is still to be paid may stand there, too.
+ * order that is still to be paid may stand there, too, or a link for a coupon that nobody has taken yet.
  */
 export function loseReplies(app: OpenApp) {
   if (!FAULT) return
-  const steps: (() => Promise<void>)[] = []
+  const away = ways[FAULT]
+  const steps: { place: string; act: () => Promise<void> }[] = []
   const tried = new Set<string>()
   let lost: { sent: string; outcome?: string } | undefined
 
@@ -63,14 +72,27 @@ export function loseReplies(app: OpenApp) {
     return { status: Number(FAULT) || 200, text: reply }
   })
 
+  const placeOf = ({ route = '', query = {} }: OpenApp) => formatAddress({ route, query })
+
+  /** All that was done on the page where the reply got lost, once more on a new one. */
+  async function comeBack(away: (app: OpenApp) => Promise<void>) {
+    const place = steps.at(-1)?.place ?? ''
+    const before = steps.findLastIndex((step) => step.place !== place)
+    await away(app)
+    if (placeOf(app) !== place) await app.open(place)
+    await app.wait(1000)
+    return steps.slice(before + 1)
+  }
+
   async function repeat() {
     if (!lost) return
     const isAsked = () => app.has('再次提交')
-    for (let back = 1; back <= 4; back += 1)
-      for (const step of steps.slice(-back)) if (!lost.outcome && !isAsked()) await step().catch(() => {})
-    if (isAsked()) await app.tap('取消')
+    const rounds = away ? [await comeBack(away)] : [1, 2, 3, 4].map((back) => steps.slice(-back))
+    for (const round of rounds)
+      for (const { act } of round) if (!lost.outcome && !isAsked()) await act().catch(() => {})
     const { outcome, sent } = lost
     lost = undefined
+    if (isAsked()) await app.tap('取消')
     if (!outcome || outcome === 'same') return
     mkdirSync('.cache', { recursive: true })
     appendFileSync('.cache/faults.txt', `${outcome}: ${sent}\n  ${expect.getState().currentTestName}\n`)
@@ -79,8 +101,9 @@ export function loseReplies(app: OpenApp) {
   for (const name of ['tap', 'doubleTap', 'type', 'press'] as const) {
     const act: (...values: never[]) => Promise<void> = app[name].bind(app)
     app[name] = async (...values: never[]) => {
+      const place = placeOf(app)
       await act(...values)
-      steps.push(() => act(...values))
+      steps.push({ place, act: () => act(...values) })
       await repeat()
     }
   }

@@ -35,7 +35,9 @@ export const shopEndpoints = {
       'store/v1/store/add-cart',
     ),
     cateGoodsList: get<StoreGoodsQuery, PageList<StoreGoodsRecord>>('store/v1/store/cate-goods-list'),
-    couponGive: post<CouponGift, { coupon_share_log_id: number }>('store/v1/store/coupon-give'),
+    couponGive: post<CouponGift, { coupon_share_log_id: number }>('store/v1/store/coupon-give', {
+      once: false,
+    }),
     couponInfo: get<SharedCouponQuery, { coupon_info: SharedCoupon }>('store/v1/store/coupon-info'),
     createorder: post<Record<string, unknown>, CreatedOrder>('store/v1/store/createorder'),
     receiveCoupon: post<CouponReceipt, ReceivedCoupon>('store/v1/store/receive-coupon'),

@@ -67,7 +67,9 @@ export const tradeEndpoints = {
   },
   coupon: {
     numbers: ['couponLink'],
-    couponGive: post<CouponGift, { coupon_share_log_id: number }>('coupon/v1/default/give'),
+    couponGive: post<CouponGift, { coupon_share_log_id: number }>('coupon/v1/default/give', {
+      once: false,
+    }),
     couponInfo: get<SharedCouponQuery, { coupon_info: SharedCoupon }>('coupon/v1/default/coupon-info'),
     receive: post<CouponReceipt, ReceivedCoupon>('coupon/v1/default/receive'),
   },

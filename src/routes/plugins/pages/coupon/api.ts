@@ -50,6 +50,7 @@ function giftCounter(calls: string, list: string) {
     ),
     /** Answers the ids by which the link names them. */
     putUp: post<{ user_coupon_ids: number[] }, number[]>(`${calls}/new-wechat-transfer`, {
+      once: false,
       showLoading: true,
     }),
     offered: post<OfferedQuery, OfferedCoupons>(`${list}/wechat-receive-list`, { showLoading: true }),
