@@ -122,4 +122,13 @@ describe('where the app runs', () => {
     ])
     vi.unstubAllGlobals()
   })
+
+  it('lets them pay all but Alipay in WeChat, though not where one of its mini programs shows the mall', () => {
+    vi.stubGlobal('__IS_DEMO__', false)
+    const agent = vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('MicroMessenger/8.0.50')
+    expect([balance, alipay, channel].filter(isPayableHere)).toEqual([balance, channel])
+    agent.mockReturnValue('MicroMessenger/8.0.50 miniProgram/wx1')
+    expect([balance, alipay, channel].filter(isPayableHere)).toEqual([balance])
+    vi.unstubAllGlobals()
+  })
 })

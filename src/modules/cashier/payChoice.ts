@@ -1,4 +1,4 @@
-import { hasPhoneServices } from '@/platform/phoneServices'
+import { hasPayment } from '@/platform/payment'
 import { availableForType, isInternalType, normalizeNumber } from '@/utils/phone/pay'
 import { exactSubtract } from '@/utils/values/exact'
 import { isWeChat } from '@/utils/phone/device'
@@ -122,12 +122,11 @@ export function cardItem(choice: PayChoice) {
   })
 }
 
-/** What the place where the app runs can't do stays out: Alipay inside WeChat, in a browser all that needs a payment app. */
+/** What the place where the app runs can't do stays out: Alipay inside WeChat, in other browsers all that needs a payment app. */
 export function isPayableHere(item: PayTypeItem) {
-  if (item.action === 'alipay' && isWeChat()) return false
-  const hasOwnPage = cardItem([item]) || item.action === 'alipay'
-  const needsApp = !isWallet(item) && !hasOwnPage && item.pay_type !== PayType.offlineQrCode
-  return hasPhoneServices() || !needsApp
+  if (item.action === 'alipay') return !isWeChat()
+  const needsApp = !isWallet(item) && !cardItem([item]) && item.pay_type !== PayType.offlineQrCode
+  return !needsApp || hasPayment()
 }
 
 /** The choice as the server takes it: one code, or both with a map of their trade types. */

@@ -241,11 +241,10 @@ export function useCashier(options: CashierOptions) {
     // Nobody gives their password for what is paid.
     if (await isPaidMeanwhile()) return finish()
     if (!chosen.isReady()) return
-    // Both are read while the password is typed.
+    // It is read while the password is typed.
     const order = options.order()
     const amount = answered<Amount | undefined>(order?.amount?.() ?? tradeAmount(order))
-    const isPaid = isTradePaid({ isPaid: attempted.value ? undefined : order?.isPaid })
-    for (const answer of [amount, isPaid]) answer.catch(() => {})
+    amount.catch(() => {})
     let password: string | undefined
     if (needsPassword()) {
       const { total, symbol } = chosen.terms.value
@@ -253,8 +252,6 @@ export function useCashier(options: CashierOptions) {
       password = await askPayPassword({ label: total ? moneyText(total, symbol) : order?.subject })
       if (!password) return
     }
-    // By another trade, such as on another phone.
-    if (await isPaid) return finish()
     if (!(await hasNewTotal(amount))) await pay(password)
   })
   /** "已完成支付": believed when the server has it. A lost reply says neither, and can be asked for again. */

@@ -5,6 +5,7 @@ import { addresses } from '@mall/stock/people/addresses'
 import { bills } from '@mall/stock/money/bills'
 import { orders } from '@mall/stock/orders/orders'
 import { demoPeople, people } from '@mall/stock/people/people'
+import { payLate } from '@tests/accountSteps'
 import { openApp, type OpenApp } from '@tests/kit'
 import { phone } from '@tests/phone'
 import { formatAddress } from '@/platform/pages'
@@ -88,4 +89,20 @@ it.each([
   const before = app.mall.callsOf(call).length
   await comeBack(app)
   expect(app.mall.callsOf(call).slice(before)).toMatchObject([{ query }])
+})
+
+it('is done with a card whose payment it has told of: who opens the card again buys another', async () => {
+  answer(mallApi.order.payment, () => ({ zfbUrl: alipay, orderId: 7 }))
+  answer(mallApi.order.detail, () => ({ pay_status: 1 }) as never)
+  const card = '/customAddons/SecondaryCard/cardDetail?id=1'
+  const app = await openApp(card, { as: 'shopper' })
+  await app.tap('立刻开通')
+  await app.tap('支付宝')
+  await app.tap('确认支付 ￥1140.00')
+  payLate(app)
+  await comeBack(app)
+  expect(app.route).toBe(guide.leads)
+  await app.open(card)
+  await app.tap('立刻开通')
+  expect(app.has('确认支付 ￥1140.00')).toBe(true)
 })
