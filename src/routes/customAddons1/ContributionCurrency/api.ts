@@ -37,6 +37,6 @@ export const contributionCurrencyApi = addonApi('contribution-currency/v1/defaul
   texts: ['reward_type'],
   account: get<{}, ContriButionInfo>('index'),
   log: get<PageQuery, PageList<ContributionChange>>('list'),
-  conversion: get<{ type: number }, ConversionInfo>('conversion'),
+  conversion: get<{ type: number }, ConversionInfo>('conversion', { texts: ['can_exchange'] }),
   convert: post<{ type: number; num: string }, null>('convert'),
 })
