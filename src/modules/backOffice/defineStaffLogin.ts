@@ -1,16 +1,17 @@
 import { defineComponent, h, type VNode } from 'vue'
+import type { FieldOf } from '@/modules/form/fieldTypes'
 import type { StoredEntry } from '@/platform/storage'
 import type { RememberedLogin } from './rememberedLogin'
 import StaffLogin from './StaffLogin.vue'
 
 /** What it is called, "机构账号", or its words where "请输入机构账号" isn't what they say. */
-type LoginField = string | { label?: string; placeholder?: string; required: string; maxlength?: number }
+type LoginField = string | { label?: string; placeholder?: string; required: string }
 
 export interface StaffLoginDefinition<Box extends string = string> {
   title: string
   /** Above the fields, such as the office's logo. */
   head?(): VNode
-  account: LoginField
+  account: LoginField | FieldOf<'account', 'username'>
   /** "登录密码" unless given. */
   password?: LoginField
   /** Where the account's name is kept for the next time, by the box `remember`. */

@@ -8,8 +8,9 @@ export const cardFields = {
   },
   bank_name: { kind: 'text', name: 'bank_name', label: '开户行名称', required: '请输入开户行名称' },
   bank_card_no: {
-    kind: 'number',
+    kind: 'digits',
     name: 'bank_card_no',
+    maxlength: 20,
     label: '银行卡号',
     required: '请输入正确的银行卡号',
     check: (number: string) => (number.length < 9 || number.length > 19 ? '请输入正确的银行卡号' : undefined),

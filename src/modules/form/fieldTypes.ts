@@ -56,11 +56,14 @@ interface Kinds {
   text: TextKind
   textarea: TextKind
   mobile: TextKind
-  /** Digits and a point, kept as they are typed. */
+  /** An amount or a measure, with all its decimals. */
   number: TextKind
-  /** A whole number. */
+  /** A whole number, or a card's. */
   digits: TextKind
+  /** Of the mainland: digits, and maybe an X. */
   idCard: TextKind
+  /** An account, or a number that may have letters, such as a passport's or a waybill's: anything but blanks. */
+  account: TextKind
   password: TextKind
   newPassword: TextKind
   /** Six digits: the cashier asks for them on a keyboard of digits. */

@@ -1,9 +1,10 @@
-import { Rate as VanRate } from 'vant'
+import { Field as VanField, Rate as VanRate } from 'vant'
 import { expect, it } from 'vitest'
 import { defineComponent, h } from 'vue'
+import { inputs } from '@/components/inputs'
 import type { Place } from '@/platform/map'
 import { openApp } from '@tests/kit'
-import type { AnyField } from './fieldTypes'
+import type { AnyField, FieldKind } from './fieldTypes'
 import SubmitForm from './SubmitForm.vue'
 import { firstProblem, useForm } from './useForm'
 
@@ -49,20 +50,59 @@ it('leaves what is locked as it came', async () => {
   expect(sent).toEqual([known])
 })
 
-it('takes no minus where a number is asked for', async () => {
-  const sent: object[] = []
+/** By kind: what is typed, pasted or filled in by the phone, and what goes out. */
+const typing: [FieldKind | 'amount', string, string][] = [
+  ['mobile', '+86 138 0000 0001', '13800000001'],
+  ['mobile', '0086-138-0000-0001', '13800000001'],
+  ['mobile', '１３８ ００００ ０００１', '13800000001'],
+  ['mobile', '13800000001 / 13800000002', '13800000001'],
+  ['mobile', '0571-8888 6666', '057188886666'],
+  ['idCard', '330106 19980321 452ｘ', '33010619980321452X'],
+  ['account', ' lin@ｍall.example ', 'lin@mall.example'],
+  ['account', '+86 138 0000 0001', '13800000001'],
+  ['account', 'H1234 5678', 'H12345678'],
+  ['digits', '6222-0012 3456 7890 1234', '62220012345678901234'],
+  ['digits', '12.50', '12'],
+  ['digits', '1,200', '1200'],
+  ['code', '４８３ ９２０', '483920'],
+  ['payPassword', '483 920 1', '483920'],
+  ['number', '-1.5', '1.5'],
+  ['number', '12，5', '12.5'],
+  ['number', '1,234.567', '1234.567'],
+  ['amount', '12,50', '12.50'],
+  ['amount', '￥1,234。5', '1234.5'],
+  ['amount', '１２．３４５元', '12.34'],
+  ['newPassword', ' mall88 ', 'mall88'],
+  ['password', ' mall88 ', ' mall88 '],
+  ['text', ' 林 １号 ', ' 林 １号 '],
+  ['textarea', ' 林 １号 ', ' 林 １号 '],
+]
+
+it('sends what was meant, however it was typed', async () => {
+  const names = typing.map(([kind], row) => `${row} ${kind}`)
+  const sent: Record<string, string>[] = []
   const page = defineComponent(() => {
     const form = useForm({
-      values: { age: '' },
-      fields: [{ name: 'age', kind: 'number', label: '年龄' }],
+      values: Object.fromEntries(names.map((name) => [name, ''])),
+      fields: typing.map(([kind], row): AnyField => {
+        const field = { name: names[row] ?? '', label: names[row], button: { mobile: '' } }
+        return kind === 'amount'
+          ? {
+              ...field,
+              kind: 'own',
+              component: VanField,
+              props: { ...inputs.amount(), placeholder: names[row] },
+            }
+          : ({ ...field, kind } as AnyField)
+      }),
       send: async (values) => void sent.push({ ...values }),
     })
     return () => h(SubmitForm, { form })
   })
-  const app = await openApp('/person', { pages: { '/person': async () => ({ default: page }) } })
-  await app.type('年龄', '-1.5')
+  const app = await openApp('/typing', { pages: { '/typing': async () => ({ default: page }) } })
+  for (const [row, [, typed]] of typing.entries()) await app.type(names[row] ?? '', typed)
   await app.tap('提交')
-  expect(sent).toEqual([{ age: '1.5' }])
+  expect(Object.values(sent[0] ?? {})).toEqual(typing.map(([, , meant]) => meant))
 })
 
 it('takes a place from the map, and what a component of the page’s own edits', async () => {

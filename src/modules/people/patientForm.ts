@@ -59,7 +59,7 @@ const fields: Fields<PatientForm> = [
     required: '手机号码不能为空',
   },
   {
-    kind: 'text',
+    kind: 'account',
     name: 'id_no',
     label: '身份证号',
     placeholder: '请输入身份证号',

@@ -26,7 +26,7 @@ export const accountType: WayField = {
 }
 const alipay: readonly WayField[] = [
   { name: 'name', kind: 'text', label: '支付宝用户名', required: '请输入您的支付宝用户名' },
-  { name: 'mobile', kind: 'text', label: '支付宝账号', required: '请输入您的支付宝账号' },
+  { name: 'mobile', kind: 'account', label: '支付宝账号', required: '请输入您的支付宝账号' },
 ]
 
 /** What each way asks for, in the order in which it is checked. */
@@ -52,7 +52,7 @@ const usual: Record<string, (way: WithdrawalWay, values: WithdrawalValues) => re
       accountType,
       bank_account_type === AccountType.public && {
         name: 'receive_bank_chanel_no',
-        kind: 'text',
+        kind: 'account',
         label: '收款行联行号',
       },
       card,
@@ -85,7 +85,7 @@ const usual: Record<string, (way: WithdrawalWay, values: WithdrawalValues) => re
         required: '请选择到账类型',
       },
       { name: 'name', kind: 'text', label: '姓名', required: '请输入姓名' },
-      { name: 'id_card', kind: 'text', label: '证件号', required: '请输入证件号' },
+      { name: 'id_card', kind: 'account', label: '证件号', required: '请输入证件号' },
       { name: 'mobile', kind: 'mobile', label: '手机号', required: '请输入手机号' },
     ],
   }
@@ -108,13 +108,15 @@ export const noDetails = (): Omit<WithdrawalValues, 'price' | 'type'> => ({
   pic_list: [],
 })
 
+const trimmed = (value: unknown) => (typeof value === 'string' ? value.trim() : value)
+
 /** What was filled in for the chosen way, as the mall takes it. */
 export function requestOf(way: WithdrawalWay | undefined, values: WithdrawalValues): PayoutRequest {
   const { price, type, card: picked } = values
   const names = fieldsOf(way, values).flatMap((field) => (field && field.name !== 'card' ? [field.name] : []))
   const { payer_name, bank_name, bank_card_no, idcard, bank_address } = picked?.item ?? {}
   return {
-    ...Object.fromEntries(names.map((name) => [name, values[name]])),
+    ...Object.fromEntries(names.map((name) => [name, trimmed(values[name])])),
     ...(picked && { name: payer_name, bank_name, bank_account: bank_card_no, idcard, bank_address }),
     price,
     type,

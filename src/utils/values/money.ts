@@ -47,13 +47,6 @@ export function exactToFixed(amount: Amount, decimals = 2) {
   return (Math.round(Number(amount) * unit) / unit).toFixed(decimals)
 }
 
-/** What is typed as an amount: digits, and at most two after the point. "00.515元" gives "0.51". */
-export function typedAmount(text: string) {
-  const [whole = '', cents] = text.replace(/[^\d.]/g, '').split('.')
-  const yuan = whole.replace(/^0+(?=\d)/, '')
-  return cents === undefined ? yuan : `${yuan || 0}.${cents.slice(0, 2)}`
-}
-
 /** An income as its summaries show it; nothing for an amount that isn't there. */
 export function numSystemVal(amount: Amount | null | undefined) {
   const missing = amount === undefined || amount === null || String(amount).trim() === ''

@@ -3,15 +3,8 @@ import { beforeEach, describe, expect, it, vi } from 'vitest'
 import * as network from '@/platform/network'
 import * as systemInfo from '@/platform/systemInfo'
 import { useRootStore } from '@/store/root'
-import {
-  moneyText,
-  dollarsSymbol,
-  exactToFixed,
-  formatLargeNumber,
-  keepDecimal,
-  numSystemVal,
-  typedAmount,
-} from './money'
+import { moneyText, dollarsSymbol, exactToFixed, formatLargeNumber, keepDecimal, numSystemVal } from './money'
+import { typedAmount } from './typed'
 import { appendUrlParams } from '@/utils/page/links'
 import { colorRgbaFun } from './colors'
 import { deepClone, getObjValue, safeParseJSON, transArr } from './data'

@@ -1,5 +1,6 @@
 import { Field as VanField } from 'vant'
 import { defineComponent, h, ref } from 'vue'
+import { inputs } from '@/components/inputs'
 import { checkMobile } from '@/modules/form/checks'
 import { defineTransfer } from '@/modules/transfer/defineTransfer'
 import { askModal } from '@/platform/modal'
@@ -8,7 +9,6 @@ import { mallApi } from '@/utils/api'
 import { orSay } from '@/utils/server/failure'
 import { harvuneApi } from './api'
 
-const mobileLength = 11
 const wrongMobile = checkMobile()
 
 export default defineComponent(() => {
@@ -22,13 +22,12 @@ export default defineComponent(() => {
       h(VanField, {
         label: '会员手机号',
         placeholder: '请输入会员手机号',
-        type: 'tel',
-        maxlength: mobileLength,
+        ...inputs.mobile(),
         labelAlign: 'top',
         modelValue: mobile.value,
         'onUpdate:modelValue': (typed: string) => (mobile.value = typed),
       }),
-    needsMore: () => mobile.value.length !== mobileLength,
+    needsMore: () => mobile.value.length !== 11,
     amount: () => ({ label: '兑换数量', placeholder: '请输入兑换数量', whole: true }),
     tooMuch: () => '输入积分超过当前可兑换积分',
     terms: () => '仅支持整数',

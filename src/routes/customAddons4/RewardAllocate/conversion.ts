@@ -1,7 +1,7 @@
 import { loadDialog } from '@/platform/dialogs'
 import { askModal } from '@/platform/modal'
 import { toast } from '@/platform/toast'
-import { typedAmount } from '@/utils/values/money'
+import { typedAmount } from '@/utils/values/typed'
 import { rewardAllocateApi, type Conversion, type CreditList } from './api'
 
 /** A second point is taken for a slip: "1.2.34" gives "1.23". */

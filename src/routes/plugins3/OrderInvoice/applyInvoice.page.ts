@@ -38,7 +38,7 @@ export default withQuery({ order_id: 0, id: 0 }, ({ order_id, id }) =>
       },
       head_type === HeadType.company && {
         name: 'tax_number',
-        kind: 'text',
+        kind: 'account',
         label: '税号',
         placeholder: '请输入纳税人识别号',
         required: '请输入税号',

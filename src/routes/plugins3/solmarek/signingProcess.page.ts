@@ -62,7 +62,7 @@ const companyFields = [
   },
   {
     name: 'company_credit_code',
-    kind: 'text',
+    kind: 'account',
     label: '企业信用代码',
     required: '请输入企业信用代码',
     check: checkCreditCode,

@@ -69,8 +69,8 @@ export default withQuery({ id: 0 }, ({ id: centre }) => {
         note: '以下收款方式至少填写一种，买家付款时可见',
       },
       { name: 'wechat', kind: 'text', label: payWayNames.wechat, placeholder: '请输入微信号' },
-      { name: 'zhifubao', kind: 'text', label: payWayNames.zhifubao, placeholder: '请输入支付宝账号' },
-      { name: 'card', kind: 'text', label: payWayNames.card, placeholder: '请输入银行卡号' },
+      { name: 'zhifubao', kind: 'account', label: payWayNames.zhifubao, placeholder: '请输入支付宝账号' },
+      { name: 'card', kind: 'account', label: payWayNames.card, placeholder: '请输入银行卡号' },
       card.trim() !== '' && {
         name: 'bank',
         kind: 'text',

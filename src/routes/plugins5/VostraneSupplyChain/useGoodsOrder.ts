@@ -32,7 +32,7 @@ export function useGoodsOrder() {
       values: chosen,
       fields: ({ num }) => [
         isRecharge && {
-          kind: 'text',
+          kind: 'account',
           name: 'recharge_account',
           label: '充值账号',
           placeholder: '请输入充值账户',

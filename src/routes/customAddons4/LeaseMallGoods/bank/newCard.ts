@@ -35,7 +35,7 @@ export const newCardFields = ({ type }: Pick<NewCard, 'type'>): Fields<NewCard> 
     required: '请输入姓名',
   },
   {
-    kind: 'text',
+    kind: 'account',
     name: 'id_number',
     label: '身份证号',
     placeholder: '请输入身份证',
@@ -44,8 +44,9 @@ export const newCardFields = ({ type }: Pick<NewCard, 'type'>): Fields<NewCard> 
   },
   { kind: 'heading', name: 'card', label: '银行卡信息' },
   {
-    kind: 'number',
+    kind: 'digits',
     name: 'bank_card',
+    maxlength: 20,
     label: '银行卡号',
     required: '请输入银行卡号',
     check: sizedText(12, 19, '请输入正确的银行卡号'),

@@ -25,6 +25,8 @@ export function useAddressForm(saved: (address: AddressRecord) => void) {
       const number = (id: unknown) => Number(id) || 0
       const address = {
         ...values,
+        name: values.name.trim(),
+        detail: values.detail.trim(),
         town_id: number(values.town_id),
         community_id: number(values.community_id),
       }

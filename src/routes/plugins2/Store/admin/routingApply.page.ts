@@ -18,7 +18,7 @@ export default defineApplication({
       required: routing_url && '请打开链接申请分账账户',
       note: link_tips,
     },
-    { name: 'mcht_cd', kind: 'text', label: '商户编号', required: '请输入商户编号' },
+    { name: 'mcht_cd', kind: 'account', label: '商户编号', required: '请输入商户编号' },
     {
       name: 'bank_account',
       kind: 'text',

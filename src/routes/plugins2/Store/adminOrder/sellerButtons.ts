@@ -27,7 +27,7 @@ async function askAndSend({ id: order_id, shipping_type }: OrderRecord) {
         required: '请选择物流公司',
         options: carriers.map(({ name }) => ({ text: name, value: name })),
       },
-      { name: 'express_no', kind: 'text', label: '物流单号', required: '请输入物流单号', maxlength: 40 },
+      { name: 'express_no', kind: 'account', label: '物流单号', required: '请输入物流单号', maxlength: 40 },
     ],
     send,
   })

@@ -25,7 +25,7 @@ export default withQuery({ id: 0 }, ({ id }) =>
       },
       {
         name: 'express_no',
-        kind: 'text',
+        kind: 'account',
         label: '快递单号',
         placeholder: '请输入快递单号',
         required: '请输入快递单号',

@@ -40,7 +40,7 @@ export default withQuery({ id: 0 }, ({ id }) =>
         required: '请选择物流公司',
         options: express_list.map((carrier) => ({ text: carrier.name, value: carrier.id })),
       },
-      { name: 'express_no', kind: 'text', label: '物流单号', required: '请输入物流单号' },
+      { name: 'express_no', kind: 'account', label: '物流单号', required: '请输入物流单号' },
     ],
     submitText: '确认发货',
     async send({ goods, express_id, express_no }) {

@@ -27,7 +27,7 @@ const alipay: readonly WayField[] = [
   },
   {
     name: 'mobile',
-    kind: 'text',
+    kind: 'account',
     label: '支付宝账号',
     placeholder: '点我输入支付宝账号',
     required: '请输入支付宝账号',
@@ -42,7 +42,7 @@ function signedAlipay(disabled: boolean): readonly WayField[] {
     label,
     disabled,
     maxlength,
-    kind: 'text' as const,
+    kind: name === 'name' ? ('text' as const) : ('account' as const),
     placeholder: `输入${asked}`,
     required: `请输入${asked}`,
   })

@@ -1,0 +1,42 @@
+/** What stays of what is typed, pasted or filled in by the phone where only a number or the like is wanted. */
+
+/** The whole and the decimals. Keyboards have "," and "。" where the point is: with at most two digits behind, it is one. */
+function partsOf(text: string) {
+  const plain = text.normalize('NFKC').replace(/[,。](?=\d{0,2}\D*$)/, '.')
+  const [whole = '', decimals] = plain.replace(/[^\d.]/g, '').split('.')
+  return { whole, decimals }
+}
+
+/** "1,234.5元" gives "1234.5". */
+export function typedNumber(text: string) {
+  const { whole, decimals } = partsOf(text)
+  return decimals === undefined ? whole : `${whole}.${decimals}`
+}
+
+/** With at most two decimals: "00.515元" gives "0.51". */
+export function typedAmount(text: string) {
+  const { whole, decimals } = partsOf(text)
+  const yuan = whole.replace(/^0+(?=\d)/, '')
+  return decimals === undefined ? yuan : `${yuan || 0}.${decimals.slice(0, 2)}`
+}
+
+/** A whole number, a code or a card's number: "6222 0012-3456" gives "622200123456", "12.50" only "12". */
+export const typedDigits = (text: string) => partsOf(text).whole
+
+/** Phones fill in "+86 138 0000 0001". Eleven digits; a landline with its area code has one more. */
+export function typedMobile(text: string) {
+  const digits = text.normalize('NFKC').replace(/\D/g, '')
+  return digits.replace(/^(?:00)?86(?=1\d{10})/, '').replace(/^(?!(?:00)?861)(0\d{11}|\d{11}).*/, '$1')
+}
+
+export function typedIdCard(text: string) {
+  const number = text.normalize('NFKC').replace(/[^\dx]/gi, '')
+  return number.toUpperCase().slice(0, 18)
+}
+
+/** What may have letters, such as a passport's number, or an account that is a mobile or an e-mail address. */
+export function typedAccount(text: string) {
+  // Numbers copied from a phone's contacts stand between marks that nobody sees.
+  const account = text.normalize('NFKC').replace(/[\s\p{Cf}]/gu, '')
+  return account.replace(/^\+86(?=1\d{10}$)/, '')
+}
