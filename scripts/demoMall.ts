@@ -22,12 +22,13 @@ async function readCall(request: Connect.IncomingMessage): Promise<WireCall> {
   if (!type.startsWith('multipart/')) return { ...call, body: body.toString() }
   const form = await new Response(new Uint8Array(body), { headers: { 'content-type': type } }).formData()
   const parts = [...form.entries()]
-  const [field, file] = parts.find(([, value]) => typeof value !== 'string') ?? ['file', new Blob()]
+  const isFile = (part: (typeof parts)[number]): part is [string, File] => typeof part[1] !== 'string'
+  const [field, file] = parts.find(isFile) ?? ['file', new File([], '')]
   const fields = Object.fromEntries(parts.filter(([, value]) => typeof value === 'string')) as Record<
     string,
     string
   >
-  return { ...call, upload: { field, file: file as Blob, fields } }
+  return { ...call, upload: { field, file, name: file.name, fields } }
 }
 
 const isForMall = (path: string) => path.startsWith('/api/') || path.startsWith('/static/')

@@ -26,8 +26,9 @@ async function fetchPicture(address: string) {
 
 /** Loads a picture for drawing; nothing when it can't be had in time, so that a drawing never waits for ever. */
 export async function loadPicture(address: string) {
-  const load = async () =>
-    (await readPicture(address)) ?? (isAtHand(address) ? undefined : await fetchPicture(address))
+  // A big photo takes a slow phone long, but what is on the phone always comes or fails.
+  if (isAtHand(address)) return readPicture(address)
+  const load = async () => (await readPicture(address)) ?? (await fetchPicture(address))
   return Promise.race([load(), pause(patienceMs).then(() => undefined)])
 }
 

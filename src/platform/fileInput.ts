@@ -16,8 +16,12 @@ interface FileQuestion {
   camera?: CameraSide
 }
 
-/** Opens the phone's own chooser; nothing when it was left without a choice. */
+/** Ends the question whose chooser was left: some phones don't tell. */
+let endFormer = () => {}
+
+/** Opens the phone's own chooser; nothing when it was left without a choice, which older phones tell only when asked anew. */
 export function askForFiles({ accept, multiple = false, camera }: FileQuestion) {
+  endFormer()
   return new Promise<File[]>((resolve) => {
     const input = document.createElement('input')
     Object.assign(input, { type: 'file', accept, multiple, hidden: true })
@@ -26,6 +30,7 @@ export function askForFiles({ accept, multiple = false, camera }: FileQuestion) 
       input.remove()
       resolve([...(input.files ?? [])])
     }
+    endFormer = finish
     input.addEventListener('change', finish)
     input.addEventListener('cancel', finish)
     // Some phones forget an input that stands nowhere before its camera comes back.
@@ -34,6 +39,15 @@ export function askForFiles({ accept, multiple = false, camera }: FileQuestion) 
   })
 }
 
+const picked = new Map<string, Blob>()
+
 export function pickedFile(file: Blob, name: string): PickedFile {
-  return { path: URL.createObjectURL(file), name, size: file.size, type: file.type }
+  const path = URL.createObjectURL(file)
+  picked.set(path, file)
+  return { path, name, size: file.size, type: file.type }
+}
+
+/** The file at a path. One that was picked is given itself, since a film is too large to be copied. */
+export async function fileAt(path: string): Promise<Blob> {
+  return picked.get(path) ?? (await fetch(path)).blob()
 }

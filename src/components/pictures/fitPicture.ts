@@ -1,5 +1,5 @@
 import { startLoading } from '@/platform/loading'
-import { compressPicture, type PickedFile } from '@/platform/pictures'
+import { compressPicture, lightenPicture, type PickedFile } from '@/platform/pictures'
 import { toast } from '@/platform/toast'
 
 const qualities = [0.9, 0.8, 0.7, 0.6, 0.5, 0.4, 0.3, 0.2]
@@ -15,12 +15,18 @@ async function shrink(picture: PickedFile, maxBytes: number) {
   return smaller
 }
 
-/** Makes a picture smaller until it may be uploaded; when it can't, the person is told why and nothing is answered. */
-export async function fitPicture(picture: PickedFile, maxBytes: number, tooBigText: string) {
-  if (picture.size <= maxBytes) return picture
+/**
+ * Makes a chosen picture ready for its upload, smaller until it is allowed; when it can't, the person is told why and
+ * nothing is answered.
+ */
+export async function fitPicture(chosen: PickedFile, maxBytes: number, tooBigText: string) {
+  const light = await lightenPicture(chosen).catch((failure: unknown) => {
+    if (chosen.size <= maxBytes) throw failure
+  })
+  if (light && light.size <= maxBytes) return light
   const stop = startLoading('图片压缩中', { locks: true })
   try {
-    const smaller = await shrink(picture, maxBytes)
+    const smaller = light && (await shrink(light, maxBytes))
     if (smaller && smaller.size <= maxBytes) return smaller
     toast(smaller ? tooBigText : '图片压缩失败，请重新选择')
   } catch (error) {

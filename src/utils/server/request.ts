@@ -1,3 +1,4 @@
+import { fileAt } from '@/platform/fileInput'
 import { startLoading } from '@/platform/loading'
 import { formatQuery } from '@/platform/pages'
 import { storedText } from '@/platform/storage'
@@ -17,7 +18,7 @@ import { refusalText, logInFirst } from './failure'
 import { readInviter } from '@/store/inviter'
 import { getPlatform } from '@/utils/server/platformCode'
 import { isRecord } from '@/utils/values/data'
-import { exchange, NoReply } from './transport'
+import { exchange, NoReply, type UploadWatch } from './transport'
 import { sendChange } from './unanswered'
 
 export interface RequestOptions extends SentOptions {
@@ -27,7 +28,7 @@ export interface RequestOptions extends SentOptions {
   data?: unknown
 }
 
-export interface UploadOptions {
+export interface UploadOptions extends UploadWatch {
   url: string
   /** A picked picture or video as the phone names it: a `blob:`, `data:` or file address. */
   filePath: string
@@ -146,11 +147,21 @@ export const verbs = { get: verb('GET'), post: verb('POST'), put: verb('PUT'), d
 export const sendToMall: Sender = ({ url, method, data, options }) =>
   request({ ...options, url, method, data })
 
+const endings: Record<string, string> = { jpeg: 'jpg', quicktime: 'mov' }
+
+/** A name that tells what is really sent, whatever the file is called on the phone: "picture.jpg". */
+function sentName(file: Blob) {
+  const [kind, subtype = ''] = file.type.split(/[/;]/)
+  const own = file instanceof File ? /\.(\w+)$/.exec(file.name)?.[1] : undefined
+  const ending = endings[subtype] ?? (subtype.replace(/^x-|\+.*$/g, '') || own || 'bin')
+  return `${kind === 'image' ? 'picture' : kind || 'file'}.${ending}`
+}
+
 /** Rejects with `{msg}`, which the caller shows. */
-export async function uploadFile({ url, filePath, name = 'file', formData = {} }: UploadOptions) {
+export async function uploadFile({ url, filePath, name = 'file', formData = {}, ...watch }: UploadOptions) {
   try {
-    const file = await (await fetch(filePath)).blob()
-    const upload = { field: name, file, fields: formData }
+    const file = await fileAt(filePath)
+    const upload = { field: name, file, name: sentName(file), fields: formData, ...watch }
     const headers = standardHeaders()
     const reply = await exchange({ method: 'POST', url: collapseSlashes(url), headers, upload })
     return readReply(reply, headers['x-access-token']) as ApiReply<{ url: string; id: number }>

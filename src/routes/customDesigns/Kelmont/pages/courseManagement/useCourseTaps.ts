@@ -1,7 +1,8 @@
 import { chooseAppointment, chooseOnWheels } from '@/components/wheels'
+import { useChosenPicture } from '@/components/pictures/useChosenPicture'
 import { choose } from '@/platform/choice'
 import { openPage } from '@/platform/pages'
-import { choosePictures, previewPictures } from '@/platform/pictures'
+import { previewPictures } from '@/platform/pictures'
 import { toast } from '@/platform/toast'
 import { LocationUtil, pickOnMap } from '@/utils/place/location'
 import { useSubmit } from '@/utils/session/useSubmit'
@@ -63,6 +64,9 @@ export function useCourseTaps(course: CourseForm, offer: CourseOffer, isLocked: 
     return LocationUtil.openLocation({ ...point, name: address, address })
   }
 
+  const { choose: chooseOwnCover } = useChosenPicture(async ({ path }) =>
+    Object.assign(course, { cover_id: 0, img: path }),
+  )
   async function chooseCover() {
     const source = await choose([
       { text: '选择模板', value: 'template' },
@@ -73,9 +77,7 @@ export function useCourseTaps(course: CourseForm, offer: CourseOffer, isLocked: 
         void Object.assign(course, { cover_id: id, img: img_url })
       openPage('./coverTemplate', {}, { on: { getCoverTemplate: take } })
     }
-    if (source !== 'phone') return
-    const [picture] = await choosePictures()
-    if (picture) Object.assign(course, { cover_id: 0, img: picture.path })
+    if (source === 'phone') void chooseOwnCover()
   }
 
   const { submit: tap } = useSubmit((work: () => Promise<unknown>) => work())
