@@ -1,9 +1,17 @@
-import { phoneServices } from './phoneServices'
+import { hasPhoneServices, phoneServices } from './phoneServices'
 import type { MiniProgramTarget } from './phonePlugin'
 import { toast } from './toast'
+import { isWeChat } from './weChatBrowser'
+
+/** A browser opens neither, whatever one tries. */
+const tellWhere = () => toast(isWeChat() ? '请在手机应用中打开' : '请在手机应用或微信中打开')
 
 /** Opens a mini program over the app; answers what it handed over once the person is back. */
-export async function openMiniProgram(target: MiniProgramTarget) {
+export async function openMiniProgram(target: MiniProgramTarget): Promise<Record<string, unknown>> {
+  if (!hasPhoneServices()) {
+    tellWhere()
+    return {}
+  }
   try {
     if (target.appId) return (await phoneServices.openMiniProgram(target)).extraData ?? {}
   } catch (error) {
@@ -15,6 +23,7 @@ export async function openMiniProgram(target: MiniProgramTarget) {
 
 /** Shows a page of a mini program's plugin over the app. */
 export async function openPluginPage(url: string) {
+  if (!hasPhoneServices()) return tellWhere()
   try {
     await phoneServices.openPluginPage({ url })
   } catch (error) {

@@ -25,8 +25,8 @@ export interface CustomerChat {
   enterpriseId: string
 }
 
-/** "unknown": the payment app never reported back; only the server knows. */
-export type PayOutcome = 'paid' | 'cancelled' | 'unknown'
+/** "failed": nothing was paid. "unknown": the payment app never reported back; only the server knows. */
+export type PayOutcome = 'paid' | 'cancelled' | 'failed' | 'unknown'
 
 export interface Place {
   name: string

@@ -1,5 +1,7 @@
 import { Capacitor } from '@capacitor/core'
+import { pause } from './pause'
 import { storedText } from './storage'
+import { getSystemInfo } from './systemInfo'
 
 export interface WeChatConfig {
   debug: boolean
@@ -17,7 +19,9 @@ export interface MenuShare {
   link: string
   imgUrl: string
 }
-type OfferShare = (content: MenuShare & { success: () => void; fail: () => void }) => void
+type OfferShare = (
+  content: MenuShare & { success: () => void; fail: (answer: { errMsg?: string }) => void },
+) => void
 
 export type PrivacyAnswer = { event: 'agree'; buttonId: string } | { event: 'disagree' }
 
@@ -49,9 +53,16 @@ export interface WeChatBrowser extends Partial<WeChatPrivacy> {
   miniProgram?: { redirectTo: (target: { url: string }) => void; navigateBack: () => void }
 }
 
+interface WeChatBridge {
+  /** Answers with the call's name, ":", and how it went. */
+  invoke: (call: string, parameters: object, callback: (answer: { err_msg: string }) => void) => void
+}
+
 declare global {
   interface Window {
     wx?: WeChatBrowser
+    /** There with WeChat's browser itself, a moment after the page. */
+    WeixinJSBridge?: WeChatBridge
   }
 }
 
@@ -73,6 +84,47 @@ export function isWeChat() {
 
 /** One of WeChat's mini programs shows the page. */
 export const isInMiniProgram = () => isWeChat() && /miniProgram/i.test(navigator.userAgent)
+
+/** Nothing is played: there is a menu, and an address that WeChat checks. */
+export const isRealWeChat = () => isWeChat() && !playsWeChat.get()
+
+/**
+ * The address that WeChat wants signed: iPhones check the one that the document was loaded with, whatever has become of
+ * it, other phones the present one.
+ */
+export function addressToSign() {
+  const isLoaded = getSystemInfo().platform === 'ios'
+  const [loaded] = isLoaded ? performance.getEntriesByType('navigation') : []
+  return (loaded?.name ?? location.href).split('#')[0] ?? ''
+}
+
+const checkMs = 1000
+
+/**
+ * Asks WeChat for something that a signature allows; its answer ends in "ok" or in why not. It checks a page's signature
+ * while the first calls are already on their way: what it denies them is asked once more.
+ */
+export async function askSigned(ask: () => Promise<string>) {
+  const answer = await ask()
+  if (!answer.includes('permission denied')) return answer
+  await pause(checkMs)
+  return ask()
+}
+
+const bridge = () =>
+  new Promise<WeChatBridge>((resolve) => {
+    const answer = () => window.WeixinJSBridge && resolve(window.WeixinJSBridge)
+    document.addEventListener('WeixinJSBridgeReady', answer, { once: true })
+    answer()
+  })
+
+/** Calls WeChat without its script, which doesn't know all that it can do; answers "ok", "cancel" or why not. */
+export async function callWeChat(call: string, parameters: object) {
+  const weChat = await bridge()
+  return new Promise<string>((resolve) =>
+    weChat.invoke(call, parameters, ({ err_msg }) => resolve(err_msg.slice(err_msg.indexOf(':') + 1))),
+  )
+}
 
 let script: Promise<void> | undefined
 

@@ -1,5 +1,5 @@
 import { choose } from './choice'
-import { playsWeChat, type WeChatBrowser } from './weChatBrowser'
+import { askSigned, callWeChat, playsWeChat, type WeChatBrowser } from './weChatBrowser'
 
 /** A payment to a person that WeChat hands over once they accept it. */
 interface Transfer {
@@ -8,28 +8,17 @@ interface Transfer {
   package: string
 }
 
-/** How it went: "success", "fail" when the person declined, else `err_desc` may say why not. */
-interface Receipt {
-  result: string
-  err_desc?: string
-}
-
-declare global {
-  interface Window {
-    WeixinJSBridge?: {
-      invoke: (call: string, parameters: Transfer, callback: (receipt: Receipt) => void) => void
-    }
-  }
-}
-
 export const transferCall = 'requestMerchantTransfer'
 
-async function standIn(): Promise<Receipt> {
-  const accepted = await choose([{ text: '确认收款', value: 'success' }], { title: '微信转账' })
-  return { result: accepted ?? 'fail' }
+async function standIn() {
+  const accepted = await choose([{ text: '确认收款', value: 'ok' }], { title: '微信转账' })
+  return accepted ?? 'cancel'
 }
 
-/** Shows WeChat's own page on which the person accepts a transfer; nothing when this WeChat is too old for it. */
+/**
+ * Shows WeChat's own page on which the person accepts a transfer, and answers "ok", "cancel" or why not. Nothing when
+ * this WeChat is too old for it.
+ */
 export async function acceptTransfer(browser: WeChatBrowser, transfer: Transfer) {
   if (__IS_DEMO__ && playsWeChat.get() && !window.WeixinJSBridge) return standIn()
   const isOffered = await new Promise<boolean>((resolve) => {
@@ -40,7 +29,5 @@ export async function acceptTransfer(browser: WeChatBrowser, transfer: Transfer)
       fail: () => resolve(false),
     })
   })
-  const bridge = window.WeixinJSBridge
-  if (!isOffered || !bridge) return undefined
-  return new Promise<Receipt>((resolve) => bridge.invoke(transferCall, transfer, resolve))
+  return isOffered ? askSigned(() => callWeChat(transferCall, { ...transfer })) : undefined
 }

@@ -23,10 +23,10 @@ export function useCardSharing(edition: CardEdition, card: () => CardRecord | un
       .catch((failure: unknown) => console.info('share not counted', failure))
   }
 
-  onPageShare(() => {
+  onPageShare((forMenu) => {
     const shown = card()
     if (!shown?.id) return $share.initShareUrl()
-    countShare(shown.id)
+    if (!forMenu) countShare(shown.id)
     return $share.initShareUrl({
       share_title: words,
       share_pic: shown.avatar_url,

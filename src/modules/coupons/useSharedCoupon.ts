@@ -149,12 +149,12 @@ export function useSharedCoupon({ route, from_type, counter, tellsLapse }: Coupo
   })
 
   /** Puts the visitor's copy up for whoever opens the link first; any other coupon is shared as such. */
-  async function share(): Promise<ShareContent> {
+  async function share(forMenu = false): Promise<ShareContent> {
     const { couponId: coupon_id, ownedId: userCouponId } = link
     const { appoint_type } = coupon.value
     const shared = { route, coupon_id, appoint_type }
     if (isOpenGift.value) return couponShare({ ...shared, userCouponId, couponShareLogId: link.logId })
-    if (state.value !== 'owned') return couponShare(shared)
+    if (state.value !== 'owned' || forMenu) return couponShare(shared)
     const { coupon_share_log_id: couponShareLogId } = await recordOf(
       counter(appoint_type).give({ coupon_id, user_coupon_id: userCouponId }, { showLoading: true }),
     )

@@ -37,7 +37,7 @@ interface GoodsPageOptions<Goods extends GoodsRecord, OneSale = Sale> {
   /** Who keeps what buyers say of it, when not the mall. */
   comments?: CommentSource
   /** What a share says of it, where that isn't its name and picture. */
-  share?(goods: Goods): Promise<ShareData>
+  share?(goods: Goods, forMenu?: boolean): Promise<ShareData>
   /** Further pages, in a menu of the page's bar. */
   menu?: { icon: string; text: string; url: string }[]
 }

@@ -2,7 +2,7 @@ import { askModal } from '@/platform/modal'
 import { pageInFront } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { isWeChat } from '@/platform/weChatBrowser'
-import { acceptTransfer, transferCall } from '@/platform/weChatTransfer'
+import { acceptTransfer } from '@/platform/weChatTransfer'
 import type { TransferResult } from '@/utils/api/records/assets'
 import { appIdEntry, signedWeChat } from '@/utils/phone/wechatJsSdk'
 import { buildConfig } from '@/utils/server/buildConfig'
@@ -22,14 +22,12 @@ export async function isReceiptWaited(withdraw_source: number) {
 export async function confirmReceipt({ mchId, appId, package_info }: TransferResult) {
   if (!isWeChat()) return toast('请在微信中打开')
   const page = pageInFront()
-  const browser = await signedWeChat([transferCall])
-  if (!browser) return undefined
-  const receipt = await acceptTransfer(browser, {
+  const answer = await acceptTransfer(await signedWeChat(), {
     mchId: String(mchId),
     appId: appId || buildConfig.transferAppId || appIdEntry.get(),
     package: package_info,
   })
-  if (!receipt) {
+  if (!answer) {
     if (page.isLeaving()) return undefined
     return askModal({
       content: '你的微信版本过低，请更新至最新版本。',
@@ -37,10 +35,7 @@ export async function confirmReceipt({ mchId, appId, package_info }: TransferRes
       showCancel: false,
     })
   }
-  const { result, err_desc } = receipt
-  if (result === 'success') {
-    toast('零钱到账稍有延迟，请手动刷新页面查看最新状态')
-    return 'changed'
-  }
-  return toast(result === 'fail' ? '已取消收款' : err_desc || '收款失败')
+  if (answer !== 'ok') return toast(answer === 'cancel' ? '已取消收款' : '收款失败')
+  toast('零钱到账稍有延迟，请手动刷新页面查看最新状态')
+  return 'changed'
 }

@@ -6,6 +6,7 @@ import { demoPeople } from '@mall/stock/people/people'
 import { wallet } from '@mall/stock/money/wallet'
 import { withdrawals } from '@mall/stock/money/withdrawals'
 import { openApp, type OpenApp } from '@tests/kit'
+import { playWeChat } from '@tests/weChat'
 import { confirmReceipt } from './confirmReceipt'
 import { defineWithdrawal } from './defineWithdrawal'
 import type { Withdrawal } from './types'
@@ -193,6 +194,7 @@ it('accepts a payment that waits in WeChat, and only there', async () => {
   const records = '/plugins/pages/assets/balance/list?type=2'
   const app = await openApp(records, { as: 'shopper' })
   expect(app.has('确认收款')).toBe(false)
+  expect(app.text).toContain('请在微信中打开商城确认收款')
   await app.back()
   playsWeChat.set('1')
   await app.open(records)
@@ -202,22 +204,16 @@ it('accepts a payment that waits in WeChat, and only there', async () => {
 })
 
 it.each([
-  ['of-the-record', 'of-the-record'],
-  [undefined, 'demo'],
-])('names the account that pays, %s by its record', async (appId, sent) => {
-  await openApp('/a')
-  playsWeChat.set('1')
-  const invoke = vi.fn<NonNullable<typeof window.WeixinJSBridge>['invoke']>()
-  vi.stubGlobal('WeixinJSBridge', { invoke })
-  vi.stubGlobal('wx', {
-    config: () => {},
-    ready: (listener: () => void) => listener(),
-    error: () => {},
-    checkJsApi: ({ success }: { success: (answer: object) => void }) =>
-      success({ checkResult: { requestMerchantTransfer: true } }),
-  })
+  ['of-the-record', ['ok'], '零钱到账稍有延迟'],
+  [undefined, ['permission denied', 'ok'], '零钱到账稍有延迟'],
+  [undefined, ['cancel'], '已取消收款'],
+  [undefined, ['fail'], '收款失败'],
+])('has WeChat hand over what %s pays, and takes its answers %j as "%s"', async (appId, answers, words) => {
+  const app = await openApp('/nowhere')
+  const weChat = playWeChat('android', { requestMerchantTransfer: [...answers] })
   void confirmReceipt({ state: 'WAIT_USER_CONFIRM', mchId: 19, appId, package_info: 'P' })
-  await vi.waitFor(() => expect(invoke).toHaveBeenCalled())
-  vi.unstubAllGlobals()
-  expect(invoke.mock.calls[0]?.[1]).toEqual({ mchId: '19', appId: sent, package: 'P' })
+  await app.wait(1000)
+  expect(app.text).toContain(words)
+  const sent = { mchId: '19', appId: appId ?? 'demo', package: 'P' }
+  expect(weChat.given('requestMerchantTransfer')).toEqual(answers.map(() => sent))
 })

@@ -2,7 +2,7 @@ import { isWeChat } from '@/platform/weChatBrowser'
 import type { AccountLabels, TransferResult, WithdrawalLogRow } from '@/utils/api/records/assets'
 import { handleTime } from '@/utils/values/dates'
 import { dollarsSymbol } from '@/utils/values/money'
-import type { Action, RecordContent, RecordLines, Tone } from '@/modules/records/types'
+import type { RecordContent, RecordLines, Tone } from '@/modules/records/types'
 import { confirmReceipt, isWaiting } from './confirmReceipt'
 
 export const WithdrawalStatus = { asked: 0, checked: 1, done: 2, refused: 3 } as const
@@ -17,10 +17,12 @@ interface PaidOut {
   transfer_result?: TransferResult
 }
 
-/** What a record offers whose money waits in WeChat; only there can it be accepted. `isNew` marks it with a dot. */
-export function receiptActions({ type, transfer_result }: PaidOut, isNew = false): Action[] {
-  if (type !== 'auto' || !transfer_result || !isWaiting(transfer_result) || !isWeChat()) return []
-  return [{ name: '确认收款', isNew, run: () => confirmReceipt(transfer_result) }]
+/** What a paid record adds whose money waits in WeChat; only there can it be accepted. `isNew` marks it with a dot. */
+export function receipt({ type, transfer_result }: PaidOut, isNew = false): RecordContent {
+  if (type !== 'auto' || !transfer_result || !isWaiting(transfer_result)) return {}
+  // Not accepted in time, the money goes back.
+  if (!isWeChat()) return { note: '请在微信中打开商城确认收款' }
+  return { actions: [{ name: '确认收款', isNew, run: () => confirmReceipt(transfer_result) }] }
 }
 
 interface Shown {
@@ -49,6 +51,6 @@ export function withdrawalRow(
       ...lines,
     },
     note: row.status === WithdrawalStatus.refused ? row.check_remark : undefined,
-    actions: row.status === WithdrawalStatus.done ? receiptActions(row, isWaited) : undefined,
+    ...(row.status === WithdrawalStatus.done && receipt(row, isWaited)),
   }
 }

@@ -26,8 +26,11 @@ export interface PageHooks {
   scroll: (top: number) => void
   /** Answers true to stay on the page. */
   backPress: () => boolean
-  /** Answers nothing when there is nothing to share after all, which the person has been told. */
-  share: () => ShareContent | undefined | Promise<ShareContent | undefined>
+  /**
+   * Answers nothing when there is nothing to share after all, which the person has been told. `forMenu`: WeChat only wants
+   * to know what its own menu would send, so nothing is said, counted or given away.
+   */
+  share: (forMenu?: boolean) => ShareContent | undefined | Promise<ShareContent | undefined>
   /** The page above handed back a value. */
   handed: (field: string, value: unknown) => void
 }

@@ -1,7 +1,6 @@
 import { getNetworkType, onNetworkChange } from '@/platform/network'
 import { getSystemInfo } from '@/platform/systemInfo'
 import { isWeChat } from '@/platform/weChatBrowser'
-import { getUrlParam } from '@/utils/page/links'
 
 const barHeightPx = 44
 const patienceMs = 10_000
@@ -19,11 +18,6 @@ export function isIphoneX() {
 export { isWeChat }
 /** False in the app: what it guards belongs to the mall's web pages. */
 export const isWebview = () => false
-
-/** What WeChat says of a visitor of the mall's web pages; empty in the app. */
-export async function getWxCode() {
-  return getUrlParam('code')
-}
 
 /** A new iPhone asks its owner whether the app may go online: waits for the answer, though not for ever. */
 export async function waitForNetwork() {

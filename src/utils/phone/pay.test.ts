@@ -1,6 +1,8 @@
 import { expect, it, vi } from 'vitest'
 import { openApp } from '@tests/kit'
+import { playWeChat } from '@tests/weChat'
 import { answer, refuse } from '@mall/engine'
+import { storedText } from '@/platform/storage'
 import {
   availableForType,
   getInternalFromBalanceTrad,
@@ -28,6 +30,37 @@ it.each([
   await app.wait(5000)
   expect(callback.mock.calls).toEqual([[result]])
 })
+
+const prepared = {
+  timeStamp: 1700000000,
+  nonceStr: 'n',
+  package: 'prepay_id=1',
+  signType: 'RSA',
+  paySign: 's',
+}
+
+it.each([
+  ['ok', prepared, true, 'paid'],
+  ['ok', prepared, false, 'unknown'],
+  ['cancel', prepared, false, 'cancelled'],
+  ['fail', prepared, false, 'failed'],
+  ['ok', { prepay_id: 1 }, false, 'failed'],
+])(
+  'pays in WeChat’s browser: "%s" to %j, the mall having the money: %s, is %s',
+  async (said, data, isPaid, outcome) => {
+    const app = await openApp('/nowhere')
+    const weChat = playWeChat('android', { getBrandWCPayRequest: [said] })
+    answer(paymentApi.verify, () => (isPaid ? null : refuse('未支付')))
+    storedText('getAppId').set('wx1')
+    const callback = vi.fn<(result: object) => void>()
+    vi.stubGlobal('__IS_DEMO__', false)
+    void setPay(data, 1, callback, 55)
+    await app.wait(4000)
+    expect(callback.mock.calls).toEqual([[{ success: isPaid, outcome }]])
+    const sent = data === prepared ? [{ ...prepared, timeStamp: '1700000000', appId: 'wx1' }] : []
+    expect(weChat.given('getBrandWCPayRequest')).toEqual(sent)
+  },
+)
 
 it('tells the mall’s own accounts from outside channels', () => {
   expect([5, 12, 27, 110, 2, 8, 16, 18, 100].filter(isInternalType)).toEqual([5, 12, 27, 110])

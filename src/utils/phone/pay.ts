@@ -1,4 +1,3 @@
-import { openMiniProgram } from '@/platform/miniProgram'
 import { pause } from '@/platform/pause'
 import { payByPhone, type PayOutcome } from '@/platform/payment'
 import { coreApi } from '@/utils/server/addonApi'
@@ -6,6 +5,8 @@ import { PayType, type PaymentReply } from '@/utils/api/records/payment'
 import { get, post, type CallOptions } from '@/utils/server/contract'
 import { getUrlInfo, type DiyLink } from '@/utils/page/links'
 import type { Amount } from '@/utils/values/money'
+import { openMiniProgram } from './miniProgram'
+import { appIdEntry } from './wechatJsSdk'
 
 export interface PayResult {
   success: boolean
@@ -68,10 +69,11 @@ export async function setPay(
   tradeId?: number | string,
   options?: CallOptions,
 ) {
-  let outcome = await payByPhone(data, [payType].flat().join(','))
+  let outcome = await payByPhone(data, [payType].flat().join(','), appIdEntry.get())
   if (tradeId) {
     // The bank answers after the payment app does.
-    const paid = await waitForMoney(tradeId, outcome === 'cancelled' ? 1 : 4, options)
+    const isOver = outcome === 'cancelled' || outcome === 'failed'
+    const paid = await waitForMoney(tradeId, isOver ? 1 : 4, options)
     if (paid) outcome = 'paid'
     else if (outcome === 'paid') outcome = 'unknown'
   }

@@ -1,9 +1,10 @@
 import { expect, it, vi } from 'vitest'
 import { openApp } from '@tests/kit'
+import { playWeChat } from '@tests/weChat'
 import { storedText } from '@/platform/storage'
 import { isWeChat, openWeChatBrowser } from '@/platform/weChatBrowser'
 import { mallApi } from '@/utils/api'
-import { initUnionPayOpenTag } from './wechatJsSdk'
+import { initUnionPayOpenTag, signedWeChat } from './wechatJsSdk'
 
 /** The WeChat browser, which says `ready` or names a failure as soon as it is configured. */
 function openInWeChat(failure?: string) {
@@ -22,7 +23,7 @@ it('declares the tag that opens a mini program once the mall has signed the page
   const callback = vi.fn<(config: object) => void>()
   await initUnionPayOpenTag(callback)
   expect(app.mall.callsOf(mallApi.user.jssdkConfig)[0]?.query.url).toBe('http://127.0.0.1:5173/a?id=5')
-  expect(config.mock.calls[0]?.[0]).toMatchObject({ jsApiList: [], openTagList: ['wx-open-launch-weapp'] })
+  expect(config.mock.calls[0]?.[0]).toMatchObject({ openTagList: ['wx-open-launch-weapp'] })
   expect([callback.mock.calls.length, storedText('getAppId').get()]).toEqual([1, 'demo'])
 })
 
@@ -38,6 +39,22 @@ it.each([
   await app.settle()
   expect(app.text).toContain(words)
   expect(callback).not.toHaveBeenCalled()
+})
+
+it.each([
+  ['android', ['/a?id=5', '/a?id=6']],
+  ['ios', ['/pages/public/login?code=1']],
+] as const)('has each address that WeChat checks on %s signed once', async (kind, signed) => {
+  const loaded = { name: 'http://127.0.0.1:5173/pages/public/login?code=1#/b' } as PerformanceEntry
+  performance.getEntriesByType = () => [loaded]
+  playWeChat(kind)
+  const app = await openApp('/a?id=5')
+  await Promise.all([signedWeChat(), signedWeChat()])
+  await signedWeChat()
+  await app.open('/a?id=6')
+  await signedWeChat()
+  const urls = app.mall.callsOf(mallApi.user.jssdkConfig).map(({ query }) => query.url)
+  expect(urls).toEqual(signed.map((path) => `http://127.0.0.1:5173${path}`))
 })
 
 it('knows the WeChat browser by its name, and fetches its script again after a failure', async () => {

@@ -1,7 +1,7 @@
 import { asDataAddress, drawPicture, fillBox, loadPicture } from '@/platform/canvas'
-import { savePicture } from '@/platform/files'
 import { toast } from '@/platform/toast'
 import { useMall } from '@/utils/mall/mall'
+import { savePicture } from './savePicture'
 
 /** Positions and sizes are in the poster's own units. */
 interface PosterItem {

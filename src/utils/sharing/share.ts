@@ -1,11 +1,12 @@
+import { watch } from 'vue'
 import { choose } from '@/platform/choice'
 import { copyText } from '@/platform/clipboard'
 import { formatAddress, pageStack, parseAddress, type ShareContent } from '@/platform/pages'
 import { hasPhoneServices } from '@/platform/phoneServices'
 import { share, type ShareParameters } from '@/platform/share'
 import { storedText } from '@/platform/storage'
-import { isWeChat } from '@/platform/weChatBrowser'
-import { useRootStore } from '@/store/root'
+import { isInMiniProgram, isRealWeChat, isWeChat } from '@/platform/weChatBrowser'
+import { homeRoute, useRootStore } from '@/store/root'
 import { buildConfig } from '@/utils/server/buildConfig'
 import { matchUrl } from '@/utils/page/links'
 import { reportFailure } from '@/utils/server/failure'
@@ -115,6 +116,46 @@ async function contentOfPage() {
   }
 }
 
+const menuCard = ({ title, picture = '', description = '', route }: ShareContent) => ({
+  title,
+  desc: description,
+  imgUrl: picture,
+  link: webAddressOf(route),
+})
+
+/** What WeChat's own menu sends of the page on top; of one that can't be shared it is the mall itself. */
+async function cardOfPage() {
+  const [answer = initShareUrl()] = pageStack().top?.call('share', true) ?? []
+  try {
+    return menuCard((await answer) ?? initShareUrl({}, homeRoute))
+  } catch (failure) {
+    console.info('no card of this page', failure)
+    return undefined
+  }
+}
+
+/** A page's content comes in several pieces. */
+const quietMs = 500
+
+/** Keeps WeChat's own menu at the page on top, which it else would take for the one before. */
+export function followInWeChatMenu() {
+  if (!isRealWeChat() || isInMiniProgram()) return
+  let timer: ReturnType<typeof setTimeout>
+  watch(
+    cardOfPage,
+    (card) => {
+      const page = pageStack().top
+      clearTimeout(timer)
+      timer = setTimeout(async () => {
+        const { putInWeChatMenu } = await import('./weChatMenu')
+        const content = await card
+        if (content && page === pageStack().top) await putInWeChatMenu(content)
+      }, quietMs)
+    },
+    { immediate: true },
+  )
+}
+
 /**
  * Offers the ways to share what a button gives, else what the page on top answers. Tells whether it was shared.
  * `guide` shows people in WeChat's browser where to tap, in place of a notice.
@@ -122,12 +163,11 @@ async function contentOfPage() {
 export async function sharePage(given?: ShareContent, { guide }: { guide?: () => Promise<boolean> } = {}) {
   const shared = given ?? (await contentOfPage())
   if (!shared) return false
-  const { title, picture, description = '', route } = shared
   if (isWeChat()) {
     const { offerInWeChatMenu } = await import('./weChatMenu')
-    const inMenu = { title, desc: description, imgUrl: picture ?? '', link: webAddressOf(route) }
-    return offerInWeChatMenu(inMenu, guide)
+    return offerInWeChatMenu(menuCard(shared), guide)
   }
+  const { title, picture, route } = shared
   const content = { share_title: title, share_pic: picture, share_url: route }
   if (!hasPhoneServices()) return new AppShare().init(content)
   const way = await choose(

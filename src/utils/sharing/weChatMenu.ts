@@ -1,31 +1,50 @@
 import { copyText } from '@/platform/clipboard'
 import { askModal } from '@/platform/modal'
-import type { MenuShare } from '@/platform/weChatBrowser'
+import { pageStack } from '@/platform/pages'
+import { askSigned, type MenuShare, type WeChatBrowser } from '@/platform/weChatBrowser'
 import { signedWeChat } from '@/utils/phone/wechatJsSdk'
 
-const calls = ['updateAppMessageShareData', 'updateTimelineShareData'] as const
+type Offer = 'updateAppMessageShareData' | 'updateTimelineShareData'
 
-async function offer(content: MenuShare) {
-  const browser = await signedWeChat([...calls])
-  const offers = calls.map(
-    (call) =>
-      new Promise<boolean>((resolve) => {
-        const update = browser?.[call]
-        if (!update) return resolve(false)
-        update({ ...content, success: () => resolve(true), fail: () => resolve(false) })
-      }),
-  )
-  return (await Promise.all(offers)).includes(true)
+const offer = (browser: WeChatBrowser, call: Offer, content: MenuShare) =>
+  new Promise<string>((resolve) => {
+    if (!browser[call]) return resolve('unknown')
+    browser[call]({
+      ...content,
+      success: () => resolve('ok'),
+      fail: ({ errMsg = '' }) => resolve(errMsg),
+    })
+  })
+
+/** Tells WeChat's own menu what to send, and whether it has taken that. */
+async function tellMenu(content: MenuShare) {
+  try {
+    // The signature is the present page's.
+    await pageStack().settled()
+    const browser = await signedWeChat()
+    const calls = ['updateAppMessageShareData', 'updateTimelineShareData'] as const
+    const answers = await Promise.all(calls.map((call) => askSigned(() => offer(browser, call, content))))
+    return answers.includes('ok')
+  } catch (failure) {
+    console.info('WeChat does not share', failure)
+    return false
+  }
+}
+
+/** The page on which somebody has chosen what to share: that stays in the menu while they are there. */
+let chosenOn: unknown
+
+export async function putInWeChatMenu(content: MenuShare) {
+  if (chosenOn === pageStack().top) return
+  chosenOn = undefined
+  await tellMenu(content)
 }
 
 const tellWhere = () => askModal({ title: '', content: '点击右上角进行分享', showCancel: false })
 
 /** A page in WeChat's browser is shared by the browser's own menu alone: it is told what to send, and the person where to tap. */
 export async function offerInWeChatMenu(content: MenuShare, guide: () => Promise<boolean> = tellWhere) {
-  const isOffered = await offer(content).catch((failure: unknown) => {
-    console.info('WeChat does not share', failure)
-    return false
-  })
-  if (!isOffered) return copyText(content.link, '链接已复制')
+  chosenOn = pageStack().top
+  if (!(await tellMenu(content))) return copyText(content.link, '链接已复制')
   return guide()
 }

@@ -1,7 +1,7 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { withUnit } from '@/modules/records/recordParts'
 import type { Tone } from '@/modules/records/types'
-import { receiptActions, WithdrawalStatus } from '@/modules/withdrawal/withdrawalRow'
+import { receipt, WithdrawalStatus } from '@/modules/withdrawal/withdrawalRow'
 import { withQuery } from '@/utils/page/withQuery'
 import { lorvaneApi } from './api'
 
@@ -49,7 +49,7 @@ export default withQuery(figures, ({ custom_name, ...amounts }) =>
         订单时间: withdrawal.created_at,
         驳回原因: withdrawal.status === refused ? withdrawal.reject_content : undefined,
       },
-      actions: withdrawal.status === done ? receiptActions(withdrawal) : undefined,
+      ...(withdrawal.status === done && receipt(withdrawal)),
     }),
   }),
 )

@@ -54,8 +54,8 @@ export default withQuery(query, ({ proId, mtaShareFlag, ...given }) => {
     entries: ['home'],
     panel: ({ config }) =>
       config?.activity_rule ? h(RulePicture, { rule: config.activity_rule }) : undefined,
-    async share({ id, config, goods_name, cover_pic }) {
-      await countFissionShare(id)
+    async share({ id, config, goods_name, cover_pic }, forMenu) {
+      if (!forMenu) await countFissionShare(id)
       return {
         share_title: config?.share_title || goods_name,
         share_desc: config?.share_desc,

@@ -26,6 +26,9 @@ it('takes the code that WeChat sent for a session, once, and binds a mobile wher
   const app = await openApp(await askWeChat(), { freshPhone: false })
   expect(app.mall.callsOf(mallApi.user.authLogin)[0]?.query).toMatchObject({ code: 'demo', mall_id: '5' })
   expect(location.search).toBe('')
+  await app.tap('《用户协议》')
+  await app.back()
+  expect(location.search).toBe('')
   await app.tap('绑定手机')
   expect(app.text).toContain('请同意协议后点击登录')
   await app.tap('阅读并同意')
@@ -37,19 +40,29 @@ it('takes the code that WeChat sent for a session, once, and binds a mobile wher
 })
 
 it.each([
-  ['?code=abc', '微信没有确认这次登录'],
-  ['?code=abc&state=', '微信没有确认这次登录'],
-  ['?code=of-a-stranger&state=5', '微信没有确认这次登录'],
-  ['?code=of-a-stranger&state=5fedcba9876543210', '微信没有确认这次登录'],
-  ['', '商城还没有开通微信登录'],
-])('says at%s why there is no login, and offers another try', async (query, reason) => {
+  ['?code=abc'],
+  ['?code=of-a-stranger&state=5'],
+  ['?code=of-a-stranger&state=5fedcba9876543210'],
+  ['?state=50123456789abcdef'],
+  [''],
+])(
+  'takes no code that WeChat hasn’t sent for this phone, as at "%s", and offers the other login',
+  async (query) => {
+    playsWeChat.set('1')
+    localStorage.setItem('getAppId', 'demo')
+    localStorage.setItem('weChatLoginState', '50123456789abcdef')
+    const app = await openApp(`/pages/public/login${query}`, { freshPhone: false })
+    expect(app.text).toContain('登录异常 微信没有确认这次登录')
+    expect(app.mall.callsOf(mallApi.user.authLogin)).toEqual([])
+    await app.tap('手机号登录')
+    expect(app.has('密码登录')).toBe(true)
+  },
+)
+
+it('lets people log in by their number where the mall has no account in WeChat', async () => {
   playsWeChat.set('1')
-  localStorage.setItem('weChatLoginState', '50123456789abcdef')
   const mall = new Mall()
-  mall.refuseNext(mallApi.user.jssdkConfig, '没有公众号', { times: 2 })
-  const app = await openApp(`/pages/public/login${query}`, { mall, freshPhone: false })
-  expect(app.text).toContain(`登录异常 ${reason}`)
-  expect(mall.callsOf(mallApi.user.authLogin)).toEqual([])
-  await app.tap('重新登录')
-  expect(app.text).toContain('商城还没有开通微信登录')
+  mall.refuseNext(mallApi.user.jssdkConfig, '没有公众号')
+  const app = await openApp('/pages/public/login', { mall, freshPhone: false })
+  expect(app.has('密码登录')).toBe(true)
 })

@@ -11,7 +11,7 @@ function unpaid() {
 
 it('lets a guest pay, and answers the mini program that had opened it', async () => {
   const { mall, recharge } = unpaid()
-  const app = await openApp(`/plugins4/HuifuPay/call-pay?trade_id=${recharge.id}&code=wx`, { mall })
+  const app = await openApp(`/plugins4/HuifuPay/call-pay?trade_id=${recharge.id}`, { mall })
   expect(app.text).toContain('￥66.00')
   await app.tap('取消')
   expect(app.text).toContain('支付失败')

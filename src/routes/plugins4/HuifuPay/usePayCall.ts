@@ -1,8 +1,9 @@
 import { computed, onMounted, ref, shallowRef } from 'vue'
-import { openMiniProgram, returnToMiniProgram } from '@/platform/miniProgram'
+import { returnToMiniProgram } from '@/platform/miniProgram'
 import { toast } from '@/platform/toast'
 import { PayType } from '@/utils/api/records/payment'
-import { getWxCode } from '@/utils/phone/device'
+import { useWeChatCode } from '@/utils/phone/weChatCode'
+import { openMiniProgram } from '@/utils/phone/miniProgram'
 import { setPay, waitForMoney, type PayResult } from '@/utils/phone/pay'
 import { buildConfig } from '@/utils/server/buildConfig'
 import { useSubmit } from '@/utils/session/useSubmit'
@@ -21,6 +22,7 @@ const patience = 4
 /** Pays a trade for whoever a link has led into the app's mini program, and answers the opener. */
 export function usePayCall({ trade_id, trade_sn, pre_order_id }: PayCall) {
   const isGuest = trade_id > 0
+  const { getWxCode } = useWeChatCode()
   const trade = shallowRef<GuestTrade>()
   const paid = ref(false)
   const answer = { payStatus: 'success', trade_id }
@@ -32,8 +34,11 @@ export function usePayCall({ trade_id, trade_sn, pre_order_id }: PayCall) {
   }
 
   async function payAsGuest() {
-    const code = await getWxCode()
-    if (!code) return toast('获取微信授权失败')
+    const code = await getWxCode().catch((failure: unknown) => {
+      console.info('no code of WeChat', failure)
+      toast('获取微信授权失败')
+    })
+    if (!code) return undefined
     const data = await huifuTradeApi.guestPay({ code, trade_id }, { showLoading: true })
     trade.value = data
     const { success } = await new Promise<PayResult>((resolve) => {

@@ -40,10 +40,10 @@ async function shareToChat(note: SharedVideo) {
 
 /** The ways to share the note on screen. */
 export function useVideoSharing(shown: () => SharedVideo | undefined) {
-  onPageShare(() => {
+  onPageShare((forMenu) => {
     const note = shown()
     if (!note) return $share.initShareUrl()
-    countShare(note)
+    if (!forMenu) countShare(note)
     return $share.initShareUrl({
       share_title: note.title,
       share_desc: note.text,

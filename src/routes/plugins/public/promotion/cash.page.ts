@@ -2,7 +2,7 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import type { Tone } from '@/modules/records/types'
 import { WithdrawSource } from '@/modules/withdrawal/api'
 import { isReceiptWaited } from '@/modules/withdrawal/confirmReceipt'
-import { receiptActions, WithdrawalStatus } from '@/modules/withdrawal/withdrawalRow'
+import { receipt, WithdrawalStatus } from '@/modules/withdrawal/withdrawalRow'
 import { showText } from '@/platform/modal'
 import type { CashLabels } from '@/utils/api/records/team'
 import { withQuery } from '@/utils/page/withQuery'
@@ -84,7 +84,7 @@ export default withQuery({ status: 0 }, ({ status: firstTab }) =>
           ...(isRefused && { 驳回原因: { text: reason, isBrief: true } }),
         },
         tap: isRefused && reason ? () => showText(reason) : undefined,
-        actions: record.status === WithdrawalStatus.done ? receiptActions(record, isWaited) : undefined,
+        ...(record.status === WithdrawalStatus.done && receipt(record, isWaited)),
       }
     },
   }),

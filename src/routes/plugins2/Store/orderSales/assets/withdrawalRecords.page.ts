@@ -1,6 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import type { Tone } from '@/modules/records/types'
-import { receiptActions } from '@/modules/withdrawal/withdrawalRow'
+import { receipt } from '@/modules/withdrawal/withdrawalRow'
 import { keepDecimal, type Amount } from '@/utils/values/money'
 import { storeFinanceApi, StoreWithdrawStatus } from './api'
 
@@ -31,6 +31,6 @@ export default defineLedger({
       实际付款: yuan(record.actual_num),
       审核备注: record.remark || undefined,
     },
-    actions: record.withdraw_status === StoreWithdrawStatus.paid ? receiptActions(record) : undefined,
+    ...(record.withdraw_status === StoreWithdrawStatus.paid && receipt(record)),
   }),
 })
