@@ -1,10 +1,10 @@
 import { usePageSubject } from '@/platform/pages'
 import { toast } from '@/platform/toast'
+import type { PayOrder } from '@/utils/api/records/payment'
+import { openTrades } from '@/utils/phone/openTrades'
 import { EmptyReply, recordOf, Refusal } from '@/utils/server/failure'
 import { hasLooked } from '@/utils/server/unanswered'
-import type { PayOrder } from '@/utils/api/records/payment'
 import type { Trade } from './askPayment'
-import { openTrades } from './openTrades'
 import { isTradePaid } from './trades'
 
 export interface TradeRules<Order> {

@@ -1,6 +1,6 @@
 import { onScopeDispose, ref } from 'vue'
 import type { PayOrder } from '@/utils/api/records/payment'
-import { openTrades, type TradeState } from './openTrades'
+import { openTrades, type TradeState } from '@/utils/phone/openTrades'
 
 /** How far the payment of a cashier's trade has come, on an earlier visit too where a page has made the trade. */
 export function useTradeState(trade: () => PayOrder | undefined) {

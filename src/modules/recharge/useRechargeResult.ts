@@ -1,8 +1,8 @@
 import { onScopeDispose } from 'vue'
-import { openTrades } from '../cashier/openTrades'
 import { rememberedTrade } from '../cashier/rememberedTrade'
 import { onPageHide, onPageShow, usePage } from '@/platform/pages'
 import { isInstallAddons } from '@/utils/mall/addons'
+import { openTrades } from '@/utils/phone/openTrades'
 import { mallApi } from '@/utils/api'
 import { isLogin } from '@/utils/session/session'
 

@@ -1,5 +1,5 @@
-import { openTrades } from '@/modules/cashier/openTrades'
 import { storedRecord } from '@/platform/storage'
+import { openTrades } from '@/utils/phone/openTrades'
 import { paymentApi } from '@/utils/phone/pay'
 
 /** A gift whose picture is still to be sent. */

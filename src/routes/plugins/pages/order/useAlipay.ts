@@ -1,9 +1,9 @@
-import { openTrades } from '@/modules/cashier/openTrades'
 import { isPaidOrder } from '@/modules/cashier/trades'
 import { leaveForWebPage, webAddress } from '@/platform/browser'
 import { formatAddress, onPageShow, onReturn, usePage } from '@/platform/pages'
 import { isWeChat } from '@/platform/weChatBrowser'
 import { mallApi } from '@/utils/api'
+import { openTrades } from '@/utils/phone/openTrades'
 import { waitForMoney } from '@/utils/phone/pay'
 
 interface AlipayOptions {
