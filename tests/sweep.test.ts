@@ -18,6 +18,9 @@ const isLogin = (route = '') => route.endsWith('/login')
 /** What stands in the place of a page's content. */
 const deadEnds = ['这个页面还没有开放', '重新加载', '点击重试', '去登录']
 
+/** Pages that do at once what the code is for that has opened them, and ask before they do it again. */
+const usesCode = /QrCodeQueue.*qr_code_id=|RedEnvelopeActivity.*\?id=/
+
 /** What a page says that wasn't made for a field that is missing or text. */
 const slips = /.{0,20}(undefined|NaN|\[object|页面出了点问题).{0,20}/
 
@@ -36,8 +39,11 @@ const pageTitle = () => document.title.replace(/^(林小满|周启航|新朋友|
 
 it.each(pages)('%s opens for the %s, and for whom it is shared with', async (address, _, person) => {
   const { route, as, staff } = person
+  const stored = vi.spyOn(Storage.prototype, 'setItem')
   const app = await openApp(address, { as, staff })
   await vi.waitFor(() => expect(deadEndOf(app)).toBe(''), { timeout: 3000 })
+  const noted = stored.mock.calls.filter(([key, text]) => key === 'unanswered_changes' && text !== '{}')
+  if (!usesCode.test(address)) expect(noted, 'what a page posts by itself is `once: false`').toEqual([])
   if (!isLogin(route)) expect(app.route).not.toSatisfy(isLogin)
 
   // Some pages refuse until something to share is chosen.
