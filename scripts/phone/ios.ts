@@ -8,7 +8,7 @@ import type { PhoneSettings } from './settings.ts'
 const appFile = (project: string, name: string) => join(project, 'App/App', name)
 const xcodeFile = (project: string) => join(project, 'App/App.xcodeproj/project.pbxproj')
 
-/** Capacitor takes calls from every page in its web view, also from an outside one that the app shows within its own. */
+/** Capacitor takes calls from every page in its web view, also from one within the app's own. */
 const ownPagesOnly = `
 class MainViewController: CAPBridgeViewController {
     override func capacitorDidLoad() {

@@ -86,7 +86,7 @@ it('tells iOS what the app needs, and keeps changes by hand', { timeout: patienc
       ),
     ),
   })
-  // Outside pages that the app shows don't reach the phone.
+  // Pages within the app's own don't reach the phone.
   expect(read('ios/App/App/SceneDelegate.swift')).toMatch(/= MainViewController\(\)[^]*isMainFrame/)
   expect(read(entitlements)).toContain('applinks:mall.example.com')
   expect(count(read(xcode), 'PRODUCT_BUNDLE_IDENTIFIER = com.example.tea;')).toBe(2)

@@ -90,7 +90,7 @@ it.each([
   ['https://a.test/f/报 告.PDF', '', 'document.pdf'],
   ['https://a.test/f/3?name=x.apk', '体检.docx', 'document.docx'],
   ['https://a.test/get.php?id=3', '报告.xlsx', 'document.xlsx'],
-  ['https://a.test/f/3', '体检报告', 'document.pdf'],
+  ['https://a.test/f/3', '体检报告 12.30', 'document.pdf'],
   ['https://a.test/f/mall.apk', '报告.pdf', undefined],
   ['https://a.test/f/3', '商城.apk', undefined],
   ['https://a.test/f/a%2F..%2Fb.html', '', undefined],

@@ -117,8 +117,9 @@ const shown = new Set(
     .split(' '),
 )
 
-/** Of a file, not of the server's program that sends it. */
-const endingOf = (name: string) => /\.(?!php$|aspx?$|jsp$|do$)(\w{1,5})$/i.exec(name)?.[1]?.toLowerCase()
+/** Of a file: neither a number ("报告 12.30") nor the server's program that sends it. */
+const endingOf = (name: string) =>
+  /\.(?!(?:\d+|php|aspx?|ashx|jsp|do)$)(\w+)$/i.exec(name)?.[1]?.toLowerCase()
 
 interface DocumentOptions {
   /** As the person reads it. */

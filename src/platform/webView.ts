@@ -56,12 +56,13 @@ const cookiesEntry = storedText('webViewCookies', { personal: true })
  */
 export async function openWebView({ url, title, rights, heard, closed }: OutsidePage) {
   const { BackgroundColor, InAppBrowser } = await import('@capgo/capacitor-inappbrowser')
-  let view = ''
-  /** Windows that the page opens have events of their own. Before its name is known only this one is there. */
-  const isOurs = ({ id }: { id?: string }) => !id || !view || id === view
-  const join = (event: { id?: string }) => {
-    const code = `(${connect})(${JSON.stringify(rights)})`
-    if (isOurs(event)) void InAppBrowser.executeScript({ id: event.id, code })
+  let view: string | undefined
+  /** The one before may still be closing, and windows that the page opens have events of their own. */
+  const isOurs = ({ id }: { id?: string }) => view !== undefined && (id ?? view) === view
+  const join = ({ id }: { id?: string }) => {
+    InAppBrowser.executeScript({ id, code: `(${connect})(${JSON.stringify(rights)})` }).catch(
+      (error: unknown) => console.info('the page has gone', error),
+    )
   }
   const listeners = await Promise.all([
     // The first is early, the second certain.

@@ -54,7 +54,7 @@ it("shows a service's page over the phone app, until it has done its work", asyn
   openWebPage({ url, rights: ['camera'] })
   await app.settle()
   expect(outside.openWebView.mock.lastCall).toMatchObject([{ url, clearCookiesOnOpen: true }])
-  // A window that it has opened.
+  // A window that it has opened, or the page before.
   outside.hear.get('closeEvent')?.({ id: 'other' })
   expect(app.route).toBe('/pages/index/webView')
   outside.hear.get('closeEvent')?.({ id: 'view' })
