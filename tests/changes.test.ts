@@ -1,8 +1,10 @@
 import { expect, it } from 'vitest'
+import { cloudStockApi } from '@/editions/cloudStock/api'
 import { transferApis, withdrawalApi } from '@/routes/plugins/pages/assets/api'
 import { courseApi } from '@/routes/plugins/course/api'
 import { drawApi } from '@/routes/plugins1/Draw/api'
 import { electronCouponApi } from '@/routes/plugins2/ElectronCoupon/api'
+import { reserveApi } from '@/routes/plugins2/reserveService/api'
 import { mallApi } from '@/utils/api'
 import type { AnyEndpoint } from '@/utils/server/contract'
 import { openApp, type OpenApp } from './kit'
@@ -43,6 +45,16 @@ const changes: Record<string, [route: string, call: AnyEndpoint, steps: Step[]]>
     '/plugins2/ElectronCoupon/index?tabIndex=1',
     electronCouponApi.give,
     ['去赠送', ['请输入好友ID', '77'], ['赠送数量', '1'], '确定', '确认'],
+  ],
+  'a parcel out of the stock': [
+    '/plugins/CloudStock/pickUpGoodsPay?goods_id=3&num=10',
+    cloudStockApi.pickOffline,
+    ['确定'],
+  ],
+  'a use of a service card': [
+    '/plugins2/reserveService/technicianSelect?secondary_card_id=1&order_no=SC1&reservation_service_type=2&pageType=1&store_id=3&goods_id=807&sku_id=80701',
+    reserveApi.reserve,
+    ['门店分配', '确认选择（门店分配）'],
   ],
   'a comment': [
     '/plugins/course/comment/comment?courseId=1',

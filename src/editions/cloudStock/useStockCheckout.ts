@@ -97,14 +97,13 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
       if (failure instanceof Refusal) return tellRefusal(failure)
       newestBefore = before
       if (!(await isMade().catch(() => false))) throw failure
+      hasLooked()
     }
   }
 
   const { submit, busy } = useSubmit(async () => {
-    if (!(await isMade())) {
-      if (checkout.placed) hasLooked()
-      await create()
-    }
+    if (newestBefore !== undefined) hasLooked()
+    if (!(await isMade())) await create()
     if (!made.value) return
     const { isFree, trade, password } = made.value
     const successPage = checkout.paidPage(trade)

@@ -43,6 +43,7 @@ export function sendOnce<Sent, Found>(
       lost = { sent: asSent, at: Date.now(), token: useRootStore().token }
       arrived = await findArrived(asSent).catch(() => undefined)
       if (!arrived) throw failure
+      hasLooked()
     }
     lost = undefined
     return arrived

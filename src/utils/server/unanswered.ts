@@ -65,7 +65,7 @@ export async function sendChange<Reply>(wish: string, send: () => Promise<Reply>
   } catch (failure) {
     if (mayHaveArrived(failure)) {
       failure.change = change
-      tap?.lost.set(change, tap)
+      tap?.lost.add(change)
     } else if (!wasNoted) forget(change)
     throw failure
   }
@@ -87,17 +87,15 @@ export class Tap {
   beforeAgain: () => unknown = askAgain
 
   /** `lost`: what this and earlier taps of the same button have sent without a reply. */
-  constructor(readonly lost = new Map<string, Tap>()) {
+  constructor(readonly lost = new Set<string>()) {
     running.add(this)
   }
 
-  /** Its page has found what became of all it sent, and of what went before where it has looked. */
+  /** A page that has looked knows what has become of all that. */
   succeed() {
-    for (const [change, tap] of this.lost) {
-      if (tap !== this && this.beforeAgain === askAgain) continue
-      this.lost.delete(change)
-      forget(change)
-    }
+    if (this.beforeAgain === askAgain) return
+    for (const change of this.lost) forget(change)
+    this.lost.clear()
   }
 
   end() {

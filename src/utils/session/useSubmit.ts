@@ -13,7 +13,7 @@ export function useSubmit<Arguments extends unknown[]>(work: (...values: Argumen
   const busy = ref(false)
   let running = false
   let tap: Tap | undefined
-  const lost: Tap['lost'] = new Map()
+  const lost = new Set<string>()
   const page = inject(pageKey, undefined)
 
   /** The way back may have been arranged: a second tap in that second must not send again. */

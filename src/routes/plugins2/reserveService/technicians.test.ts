@@ -159,6 +159,11 @@ describe('a booking', () => {
     await app.tap('提交预约（技师1）')
     await app.wait(1000)
     expect([heard, app.route]).toEqual([['refresh'], '/test/way'])
+
+    // Nobody has looked whether it was booked.
+    await app.open(select, { order_id: 9 })
+    await app.tap('提交预约（技师1）')
+    expect(app.has('再次提交')).toBe(true)
   })
 })
 

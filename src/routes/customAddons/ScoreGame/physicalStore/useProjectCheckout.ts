@@ -106,7 +106,7 @@ export function useProjectCheckout(
 
   async function create(payment: Pick<ScoreOrderRequest['data'], 'pay_type' | 'card_id'>) {
     // The list has told what came of the last one.
-    hasLooked()
+    if (isUncertain) hasLooked()
     try {
       const trade = await projectOrderApi.create({ type, data: { ...params, ...payment } })
       isUncertain = false
