@@ -74,7 +74,8 @@ function answerFromMall(openVite: () => Promise<ViteDevServer>): Connect.NextHan
         if (isCompressed) response.setHeader('content-encoding', 'gzip')
         response.end(isCompressed ? gzipSync(body) : body)
       })
-      .catch(next)
+      // Who stops an upload waits for nothing more.
+      .catch((error) => request.readableAborted || next(error))
   }
 }
 

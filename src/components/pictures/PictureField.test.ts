@@ -54,6 +54,16 @@ it('keeps the order of choosing, whichever upload ends first, and retries a fail
   expect(value.value).toEqual(['/a', '/b', '/c'])
 })
 
+it('leaves out a picture that can’t be opened, and keeps the others', async () => {
+  vi.mocked(uploadPicture).mockImplementation(async (path) => `/${path}`)
+  vi.mocked(choosePictures).mockResolvedValue([picked('a'), picked('lost'), picked('c')])
+  const { app, value } = await showField([])
+  await app.tap('选择图片')
+  expect(app.text).toContain('图片无法打开，请换一张')
+  expect(value.value).toEqual(['/a', '/c'])
+  expect(app.has('上传中')).toBe(false)
+})
+
 it('holds one picture for a text, makes a big one smaller until it fits, and refuses what never does', async () => {
   vi.mocked(uploadPicture).mockImplementation(async (path) => `/${path}`)
   vi.mocked(choosePictures).mockResolvedValue([picked('big', 900)])

@@ -1,5 +1,6 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { pickedFile } from '@/platform/fileInput'
 import { loadingText } from '@/platform/loading'
 import { storedText } from '@/platform/storage'
 import { useRootStore } from '@/store/root'
@@ -177,6 +178,19 @@ it('uploads a picked file as a form, and fails with words to show', async () => 
   expect((await uploadFile(upload)).data.url).toBe('/static/a.png')
   expect(sent[0]?.upload).toMatchObject({ field: 'file', fields: { upload_type: 'images' } })
   expect(await sent[0]?.upload?.file.text()).toBe('hello')
+  expect(sent[0]?.upload?.name).toBe('text.plain')
   reply = ''
   await expect(uploadFile(upload)).rejects.toMatchObject({ msg: '上传失败，请稍后重试' })
+})
+
+it.each([
+  ['截图', 'image/jpeg', 'picture.jpg'],
+  ['IMG_1.HEIC', 'image/png', 'picture.png'],
+  ['IMG_2.MOV', 'video/quicktime', 'video.mov'],
+  ['record', 'video/webm;codecs=vp9', 'video.webm'],
+  ['IMG_3.jpg', '', 'file.jpg'],
+])('calls the file %s of type "%s" %s', async (own, type, name) => {
+  const { path } = pickedFile(new File(['tea'], own, { type }), own)
+  await uploadFile({ url: '/api/upload', filePath: path })
+  expect(sent[0]?.upload?.name).toBe(name)
 })
