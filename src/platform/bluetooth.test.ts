@@ -38,16 +38,22 @@ async function openRadio() {
   return { app, meanwhile, search }
 }
 
-it('names services in capitals, without those that every device has', async () => {
-  const { app, meanwhile } = await openRadio()
+it('adds to what a device has told of itself, and forgets none of it', async () => {
+  const { app } = await openRadio()
   const found: FoundDevice[] = []
-  await startBluetoothDevicesDiscovery((device) => found.push(device), { services: ['FFF0'] })
+  await startBluetoothDevicesDiscovery((device) => found.push(device))
   await app.wait(3000)
-  expect(found[0]).toEqual({
-    deviceId: stove,
-    name: 'moxibustion_01',
-    advertisServiceUUIDs: [service],
-  })
+  const told = found.filter(({ deviceId }) => deviceId === stove)
+  expect(told.map(({ name, advertisServiceUUIDs: [first] }) => [name, first])).toEqual([
+    ['', undefined],
+    ['moxibustion_01', undefined],
+    ['moxibustion_01', service],
+    ['moxibustion_01', service],
+  ])
+})
+
+it('names services in capitals, without those that any device may have', async () => {
+  const { meanwhile } = await openRadio()
   await meanwhile(createBLEConnection(stove))
   expect(await getBLEDeviceServices(stove)).toEqual([{ uuid: service }])
   const characteristics = await getBLEDeviceCharacteristics(stove, service)

@@ -1,5 +1,5 @@
 import { Capacitor } from '@capacitor/core'
-import type { BleCharacteristicProperties } from '@capacitor-community/bluetooth-le'
+import type { BleCharacteristicProperties, ScanResult } from '@capacitor-community/bluetooth-le'
 import type { Radio } from './radio'
 
 export const BluetoothFault = {
@@ -119,7 +119,23 @@ export function onBluetoothAdapterStateChange(changed: (isOn: boolean) => void) 
   return () => void stateListeners.delete(changed)
 }
 
-/** Tells each device around once until the search is stopped; only those with one of the services when some are named. */
+/** What each device has told of itself so far: an iPhone's first report may lack its name and services. */
+const known = new Map<string, FoundDevice>()
+
+function learn({ device: { deviceId, name }, localName, uuids = [] }: ScanResult) {
+  const before = known.get(deviceId)
+  const services = new Set([...(before?.advertisServiceUUIDs ?? []), ...uuids.map(wholeUuid)])
+  const device = {
+    deviceId,
+    name: localName || before?.name || name || '',
+    advertisServiceUUIDs: [...services],
+  }
+  if (before?.name === device.name && before.advertisServiceUUIDs.length === services.size) return before
+  known.set(deviceId, device)
+  return device
+}
+
+/** Tells the devices around until the search is stopped, each again as it is heard; only those with one of the services when some are named. */
 export async function startBluetoothDevicesDiscovery(
   found: (device: FoundDevice) => void,
   { services = [] }: { services?: string[] } = {},
@@ -129,12 +145,8 @@ export async function startBluetoothDevicesDiscovery(
       throw new BluetoothError(BluetoothFault.unlocated, 'location is off')
     // iOS refuses a second search beside the first.
     await radio.stopLEScan()
-    await radio.requestLEScan({ services: services.map(wholeUuid) }, ({ device, localName, uuids = [] }) =>
-      found({
-        deviceId: device.deviceId,
-        name: localName ?? device.name ?? '',
-        advertisServiceUUIDs: uuids.map(wholeUuid),
-      }),
+    await radio.requestLEScan({ services: services.map(wholeUuid), allowDuplicates: true }, (report) =>
+      found(learn(report)),
     )
   })
 }
@@ -170,8 +182,8 @@ export async function closeBLEConnection(deviceId: string) {
   }
 }
 
-/** Those that every device has, such as its name: Android lists them, iOS doesn't. */
-const isGeneral = (uuid: string) => /^0000180[01]-/.test(uuid)
+/** Those that any device may have, such as its name, its maker and its battery: none is what a device is for. */
+const isGeneral = (uuid: string) => /^0000180[01AF]-/i.test(uuid)
 
 async function servicesOf(deviceId: string) {
   if (!links.has(deviceId)) throw new BluetoothError(BluetoothFault.notLinked, 'no connection')

@@ -1,4 +1,4 @@
-import type { BleCharacteristicProperties, BleService } from '@capacitor-community/bluetooth-le'
+import type { BleCharacteristicProperties, BleService, ScanResult } from '@capacitor-community/bluetooth-le'
 import { pause } from '../pause'
 import type { Radio } from '../radio'
 import { uuid, type DemoDevice } from './device'
@@ -69,9 +69,6 @@ const remoteActions = () => [
     })),
 ]
 
-/** Those that every device has. */
-const generalServices = ['1800', '1801'].map((short) => ({ uuid: uuid(short), characteristics: [] }))
-
 const noProperties: BleCharacteristicProperties = {
   broadcast: false,
   read: false,
@@ -90,6 +87,19 @@ const serviceOf = ({ uuid, characteristics }: DemoDevice['services'][number]): B
     descriptors: [],
   })),
 })
+
+/** Those that any device may have. */
+const generalServices: DemoDevice['services'] = [
+  { uuid: uuid('1800'), characteristics: {} },
+  { uuid: uuid('180a'), characteristics: { [uuid('2a29')]: ['read'] } },
+  { uuid: uuid('180f'), characteristics: { [uuid('2a19')]: ['read', 'notify'] } },
+]
+
+/** As an iPhone hears a device: its name and its services may come later, and one without the other. */
+function reportsOf({ deviceId, name, uuids }: DemoDevice): ScanResult[] {
+  const device = { deviceId }
+  return [{ device }, { device, localName: name }, { device, uuids }, { device, localName: name, uuids }]
+}
 
 function linked(deviceId: string) {
   const found = nearby.find(({ device, lost }) => device.deviceId === deviceId && lost)
@@ -122,24 +132,24 @@ export const demoRadio: Radio = {
   async startEnabledNotifications(changed) {
     stateChanged = changed
   },
-  async requestLEScan({ services = [] }, found) {
+  async requestLEScan({ services = [], allowDuplicates }, found) {
     if (!isOn) throw new Error('Starting the search failed.')
     const mine = {}
     search = mine
-    const inReach = nearby.filter(
-      ({ device }) =>
-        !services.length || services.some((service) => device.uuids?.includes(service.toLowerCase())),
-    )
-    inReach.forEach((each, index) =>
-      setTimeout(
-        () => {
-          const { deviceId, name, uuids } = each.device
-          if (search === mine && each.isOn && !each.lost)
-            found({ device: { deviceId, name }, localName: name, uuids })
-        },
-        400 * (index + 1),
-      ),
-    )
+    const isAsked = ({ uuids }: Pick<ScanResult, 'uuids'>) =>
+      !services.length || services.some((service) => uuids?.includes(service.toLowerCase()))
+    const inReach = nearby.filter(({ device }) => isAsked(device))
+    inReach.forEach((each, index) => {
+      const reports = reportsOf(each.device).filter(isAsked)
+      reports.slice(0, allowDuplicates ? undefined : 1).forEach((report, place) =>
+        setTimeout(
+          () => {
+            if (search === mine && each.isOn && !each.lost) found(report)
+          },
+          400 * (index + 1) + 50 * place,
+        ),
+      )
+    })
   },
   async stopLEScan() {
     search = undefined
@@ -157,7 +167,7 @@ export const demoRadio: Radio = {
     await pause(50)
     nearby.find(({ device }) => device.deviceId === deviceId)?.unlink()
   },
-  getServices: async (deviceId) => [...generalServices, ...linked(deviceId).device.services.map(serviceOf)],
+  getServices: async (deviceId) => [...generalServices, ...linked(deviceId).device.services].map(serviceOf),
   async startNotifications(deviceId, service, characteristic, received) {
     const { device, listeners, send } = reached(deviceId, service, characteristic)
     listeners.set(`${service} ${characteristic}`, received)

@@ -9,7 +9,6 @@ function reading(point: number, value: number) {
 const trainer = (deviceId: string, own: Partial<DemoDevice>): DemoDevice => ({
   deviceId,
   services: [
-    { uuid: uuid('180a'), characteristics: { [uuid('2a29')]: ['read'] } },
     {
       uuid: uuid('ae3a'),
       characteristics: {

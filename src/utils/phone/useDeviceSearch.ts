@@ -16,8 +16,10 @@ export function useDeviceSearch(fits: (device: FoundDevice) => boolean, ms: numb
   let timer: ReturnType<typeof setTimeout> | undefined
 
   function add(device: FoundDevice) {
-    const isListed = devices.value.some(({ deviceId }) => deviceId === device.deviceId)
-    if (fits(device) && !isListed) devices.value.push(device)
+    if (!fits(device)) return
+    const place = devices.value.findIndex(({ deviceId }) => deviceId === device.deviceId)
+    if (place < 0) devices.value.push(device)
+    else devices.value[place] = device
   }
 
   async function stopScan() {
