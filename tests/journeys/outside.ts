@@ -63,7 +63,7 @@ const policyFor = (mall: string) =>
     "style-src 'self' 'unsafe-inline'",
     `img-src 'self' data: blob: ${mall}`,
     "font-src 'self' data:",
-    `connect-src 'self' data: blob: ${mall}`,
+    `connect-src 'self' data: blob: ${mall} https://*.qcloud.com`,
     `media-src blob: ${mall}`,
     'worker-src blob:',
   ].join('; ')

@@ -23,7 +23,11 @@ const loadService = async (): Promise<ConnectChat> =>
 
 const typingMs = 30_000
 
-type Lists = Omit<ChatNews, 'userProfile' | 'messages' | 'typing' | 'loggedOut'> & { userProfile?: ChatUser }
+interface Lists extends Omit<ChatNews, 'userProfile' | 'messages' | 'typing' | 'loggedOut' | 'network'> {
+  userProfile?: ChatUser
+  /** "elsewhere": another device has taken the login over. */
+  network: ChatNews['network'] | 'elsewhere'
+}
 
 const noLists = (): Lists => ({
   userProfile: undefined,
@@ -101,7 +105,7 @@ export const useChat = defineStore('chat', () => {
     },
     loggedOut(reason) {
       login = undefined
-      lists.network = 'disconnected'
+      lists.network = reason === 'elsewhere' ? 'elsewhere' : 'disconnected'
       if (reason === 'expired') ready().catch(() => {})
     },
   }

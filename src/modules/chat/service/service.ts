@@ -45,8 +45,8 @@ export interface ChatNews {
   userStatusList: Record<string, number>
   typing: { userID: string; isTyping: boolean }
   network: 'connected' | 'connecting' | 'disconnected'
-  /** The service has ended the login: another phone took it over, or the signature has run out. */
-  loggedOut: 'elsewhere' | 'expired'
+  /** The service has ended the login: another phone took it over, the signature has run out, or the mall wanted it. */
+  loggedOut: 'elsewhere' | 'expired' | 'byService'
 }
 
 export type HearChat = <Name extends keyof ChatNews>(name: Name, news: ChatNews[Name]) => void

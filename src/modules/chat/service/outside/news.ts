@@ -8,7 +8,7 @@ import TencentCloudChat, {
   type Profile,
 } from '@tencentcloud/lite-chat/professional'
 import type { ChatNews, HearChat } from '../service'
-import { ask } from './asking'
+import { ask, heard } from './asking'
 import { conversationOf, friendOf, groupOf, messageOf, userOf } from './records'
 import { typingOf } from './sending'
 
@@ -17,6 +17,12 @@ const { EVENT, TYPES } = TencentCloudChat
 /** Why somebody is no longer in a group: removed, dissolved, left. */
 const leavings = [4, 5, 8]
 const hasLeft = 8
+
+const endings: Record<string, ChatNews['loggedOut']> = {
+  [TYPES.KICKED_OUT_USERSIG_EXPIRED]: 'expired',
+  [TYPES.KICKED_OUT_MULT_DEVICE]: 'elsewhere',
+  [TYPES.KICKED_OUT_MULT_ACCOUNT]: 'elsewhere',
+}
 
 interface GroupNotice {
   operationType: number
@@ -79,10 +85,11 @@ export function followChat(chat: ChatSDK, hear: HearChat) {
     const profiles = userIDList.length ? await ask<Profile[]>(chat.getUserProfile({ userIDList })) : []
     hear('userBlacklist', profiles.map(userOf))
   }
+  /** Of a recalled message that it hasn't loaded the package tells little more than the id. */
   const hearMessages = (messages: OutsideMessage[]) =>
     hear(
       'messages',
-      messages.map((one) => messageOf(one)),
+      messages.filter(({ type }) => type).map((one) => messageOf(one)),
     )
   function hearNotice({ operationType: reason, groupProfile }: GroupNotice) {
     if (!leavings.includes(reason) || !groupProfile) return
@@ -104,9 +111,12 @@ export function followChat(chat: ChatSDK, hear: HearChat) {
   const hearReceipts = (receipts: { messageID: string }[]) =>
     hearMessages(receipts.flatMap(({ messageID }) => chat.findMessage(messageID) ?? []))
   const hearNetwork = ({ state }: { state: ChatNews['network'] }) => hear('network', state)
+  /** A login that is refused counts as an end of it, too. */
+  let isIn = false
   function hearKickedOut({ type }: { type: string }) {
+    if (!isIn) return
     stop()
-    hear('loggedOut', type === String(TYPES.KICKED_OUT_USERSIG_EXPIRED) ? 'expired' : 'elsewhere')
+    hear('loggedOut', endings[type] ?? 'byService')
   }
 
   const handlers: [name: string, handle: (data: never) => unknown][] = [
@@ -134,13 +144,20 @@ export function followChat(chat: ChatSDK, hear: HearChat) {
     for (const end of listeners) end()
   }
 
+  async function fetchConversations() {
+    const { conversationList, isSyncCompleted } = await ask<{
+      conversationList: OutsideConversation[]
+      isSyncCompleted: boolean
+    }>(chat.getConversationList())
+    // Before the service has told of any, the list is empty.
+    if (conversationList.length || isSyncCompleted) hearConversations(conversationList)
+    else await heard(chat, EVENT.CONVERSATION_LIST_UPDATED)
+  }
   /** The lists as they are after the login; what the service's plan lacks stays empty. */
   async function fetchLists(userID: string) {
+    isIn = true
     hear('userProfile', { userID, nick: '', avatar: '' })
-    const { conversationList } = await ask<{ conversationList: OutsideConversation[] }>(
-      chat.getConversationList(),
-    )
-    hearConversations(conversationList)
+    await fetchConversations()
     await Promise.allSettled([
       ask<Profile>(chat.getMyProfile()).then((profile) => hear('userProfile', userOf(profile))),
       ask<{ groupList: Group[] }>(chat.getGroupList()).then(({ groupList }) => hearGroups(groupList)),

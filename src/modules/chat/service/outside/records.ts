@@ -52,14 +52,14 @@ interface GroupTip {
   operatorID: string
   operatorInfo?: { nick?: string }
   userIDList?: string[]
-  memberInfoList?: { userID: string; nick?: string }[]
+  memberList?: { userID: string; nick?: string }[]
   newGroupProfile?: { groupName?: string }
 }
 const groupEvents: Record<number, GroupEvent> = { 1: 'joined', 2: 'left', 3: 'removed' }
 
 function tipOf(tip: GroupTip): PayloadOf<'tip'> {
   const groupName = tip.newGroupProfile?.groupName ?? ''
-  const members = tip.memberInfoList?.map(({ userID, nick }) => nick || userID) ?? tip.userIDList ?? []
+  const members = tip.memberList?.map(({ userID, nick }) => nick || userID) ?? tip.userIDList ?? []
   return {
     event: groupEvents[tip.operationType] ?? (groupName ? 'renamed' : 'changed'),
     operator: tip.operatorInfo?.nick || tip.operatorID,
@@ -144,7 +144,9 @@ function readElement({ type, payload }: OutsideElement): MessageElement {
 
 /** What a message carries beside its content. */
 type Extras = Pick<Message, 'quote' | 'mark'>
-export const extrasText = ({ quote, mark }: Extras) => (quote || mark ? JSON.stringify({ quote, mark }) : '')
+/** The package takes no empty text for it. */
+export const extrasFor = ({ quote, mark }: Extras) =>
+  (quote || mark) && { cloudCustomData: JSON.stringify({ quote, mark }) }
 
 function extrasOf(text: string): Extras {
   const { quote, mark } = safeParseJSON<Extras>(text, {})

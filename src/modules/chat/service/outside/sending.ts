@@ -6,7 +6,7 @@ import type { PickedFile } from '@/platform/pictures'
 import { safeParseJSON } from '@/utils/values/data'
 import type { Message, Sendable, VoiceFile } from '../../records'
 import { ChatFailure } from '../service'
-import { extrasText } from './records'
+import { extrasFor } from './records'
 
 const { TYPES } = TencentCloudChat
 
@@ -19,6 +19,10 @@ export function known(chat: ChatSDK, { ID }: Pick<Message, 'ID'>): OutsideMessag
 
 const fileOf = async ({ path, name, type }: Pick<PickedFile, 'path' | 'name' | 'type'>) =>
   new File([await (await fetch(path)).blob()], name, { type })
+
+/** Pictures are taken by their name's ending, which addresses often lack. */
+const pictureOf = (file: PickedFile) =>
+  fileOf(file.type.startsWith('image/') ? { ...file, name: file.type.replace('/', '.') } : file)
 
 /** The package reads the length from the file itself. */
 const voiceOf = async ({ tempFilePath, duration }: VoiceFile) =>
@@ -34,7 +38,7 @@ export async function createMessage(
     to,
     conversationType: conversationType === 'C2C' ? TYPES.CONV_C2C : TYPES.CONV_GROUP,
     needReadReceipt,
-    cloudCustomData: extrasText(sendable),
+    ...extrasFor(sendable),
     onProgress,
   }
   switch (sendable.type) {
@@ -46,7 +50,7 @@ export async function createMessage(
         : chat.createTextMessage({ ...frame, payload })
     }
     case 'image':
-      return chat.createImageMessage({ ...frame, payload: { file: await fileOf(sendable.payload.file) } })
+      return chat.createImageMessage({ ...frame, payload: { file: await pictureOf(sendable.payload.file) } })
     case 'video':
       return chat.createVideoMessage({ ...frame, payload: { file: await fileOf(sendable.payload.file) } })
     case 'file':

@@ -1,145 +1,230 @@
-import type { ChatSDK, Message as OutsideMessage } from '@tencentcloud/lite-chat/professional'
-import { expect, it } from 'vitest'
-import type { Conversation, Message } from '../../records'
-import { ChatFailure, type ChatNews } from '../service'
-import { elementOf } from './records'
-import { connectThrough } from './service'
+import type { Message as OutsideMessage } from '@tencentcloud/lite-chat/professional'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { ChatFarEnd } from '@tests/chatFarEnd'
 import { takeLoggedErrors } from '@tests/setup'
+import type { Message, MessageElement, Sendable } from '../../records'
+import type { ChatNews } from '../service'
+import { elementOf } from './records'
 
-const data = async (data: unknown = null) => ({ data })
-const profile = { userID: '77', nick: '周启航', avatar: '' }
-const outsideMessage = {
-  ID: 'm1',
-  type: 'TIMTextElem',
-  payload: { text: '在吗' },
-  conversationID: 'C2C77',
-  flow: 'out',
-  status: 'unSend',
-  cloudCustomData: '{"quote":{"messageID":"m0","nick":"周启航","text":"到了说一声"}}',
-}
+/** The service's own package, with its far end played. */
+let farEnd: ChatFarEnd
 
-/** What the package does, as far as the app relies on it. */
-function fakeChat(own: object = {}) {
-  const listeners = new Map<string, Set<(event: { data: unknown }) => void>>()
-  const emit = (name: string, data?: unknown) =>
-    listeners.get(name)?.forEach((listener) => listener({ data }))
-  const conversationList = ['C2C77', 'GROUPold', '@TIM#SYSTEM'].map((conversationID) => ({
-    conversationID,
-    type: conversationID.replace(/(?:77|old)$/, ''),
-    userProfile: profile,
-    groupProfile: { groupID: 'old', name: '旧群' },
-    lastMessage: { type: 'TIMTextElem', payload: { text: '晚安' }, lastTime: 9, fromAccount: '77' },
-    unreadCount: 2,
-    messageRemindType: '',
-  }))
-  const calls: object = {
-    on: (name: string, listener: () => void) =>
-      listeners.set(name, (listeners.get(name) ?? new Set()).add(listener)),
-    off: (name: string, listener: () => void) => listeners.get(name)?.delete(listener),
-    isReady: () => false,
-    login() {
-      setTimeout(() => emit('sdkStateReady'))
-      return data()
-    },
-    getMyProfile: () => data({ ...profile, userID: '101' }),
-    getConversationList: () => data({ conversationList }),
-    getGroupList: () => data({ groupList: [] }),
-    getFriendList: () => Promise.reject(new Error('not in this plan')),
-    getBlacklist: () => data([]),
-    getFriendApplicationList: () => data({ friendApplicationList: [], unreadCount: 0 }),
-    createTextMessage: () => outsideMessage,
-    ...own,
+/** The package keeps its connection for all tests. */
+const sockets: Socket[] = []
+class Socket {
+  readyState = 1
+  onopen?: (event: object) => void
+  onmessage?: (event: { data: ArrayBufferLike }) => void
+  private pass?: (packet: string) => void
+  constructor() {
+    sockets.push(this)
+    this.connect()
+    setTimeout(() => this.onopen?.({}))
   }
-  return { emit, chat: calls as ChatSDK }
+  connect() {
+    this.pass = farEnd.connect((packet) =>
+      this.onmessage?.({ data: new TextEncoder().encode(packet).buffer }),
+    )
+  }
+  send(data: ArrayBuffer) {
+    this.pass?.(new TextDecoder().decode(data))
+  }
+  close() {}
+}
+/** Takes every file. */
+class Upload {
+  status = 200
+  response = ''
+  upload = {}
+  onload?: () => void
+  open() {}
+  setRequestHeader() {}
+  getAllResponseHeaders = () => ''
+  abort() {}
+  send() {
+    setTimeout(() => this.onload?.())
+  }
 }
 
-async function connect(own?: object) {
-  const { chat, emit } = fakeChat(own)
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.stubGlobal('WebSocket', Socket)
+  vi.stubGlobal('XMLHttpRequest', Upload)
+  vi.spyOn(console, 'log').mockImplementation(() => {})
+  vi.spyOn(console, 'debug').mockImplementation(() => {})
+  // What one test leaves unfinished is nothing to the next.
+  vi.resetModules()
+  farEnd = new ChatFarEnd({ 101: '林小满', 102: '阿树', 77: '周启航' })
+  farEnd.addGroup('g1', '徒步群')
+  for (const socket of sockets) socket.connect()
+})
+
+/** Lets time pass until it is over. */
+async function over<Result>(work: Promise<Result>) {
+  let isOver = false
+  const end = () => (isOver = true)
+  work.then(end, end)
+  for (let ms = 0; !isOver; ms += 20) {
+    if (ms > 60_000) throw new Error('never over')
+    await vi.advanceTimersByTimeAsync(20)
+  }
+  return work
+}
+
+async function logIn(user_id = '101') {
+  const { connectChat } = await import('./service')
   const news: Partial<ChatNews> = {}
   const messages: Message[] = []
-  const service = await connectThrough(
-    chat,
-    { sdk_app_id: 1, user_id: '101', user_sign: 's' },
-    (name, told) => {
+  const login = { sdk_app_id: 1400000001, user_id, user_sign: `sign-${user_id}` }
+  const service = await over(
+    connectChat(login, (name, told) => {
       Object.assign(news, { [name]: told })
       if (name === 'messages') messages.push(...(told as Message[]))
-    },
+    }),
   )
-  return { news, messages, service, emit }
+  return { news, messages, service }
 }
 
-const leftGroup = (news: Partial<ChatNews>): Conversation | undefined => news.conversations?.[1]
+const textOf = (message?: MessageElement) => (message?.type === 'text' ? message.payload.text : '')
+const chatNames = ({ conversations = [] }: Partial<ChatNews>) =>
+  conversations.map(({ userProfile, groupProfile }) => userProfile?.nick ?? groupProfile?.name)
 
-it('tells chats without the system one, and why somebody is out of a group', async () => {
-  const { news, emit } = await connect()
-  expect(news.userProfile?.userID).toBe('101')
-  expect(news.conversations).toMatchObject([
-    {
-      conversationID: 'C2C77',
-      type: 'C2C',
-      operationType: 0,
-      lastMessage: { payload: { text: '晚安' }, time: 9 },
-    },
-    { conversationID: 'GROUPold', type: 'GROUP', operationType: 8, groupProfile: { name: '旧群' } },
-  ])
-  const payload = { operationType: 5, groupProfile: { groupID: 'old' } }
-  emit('onMessageReceived', [{ type: 'TIMGroupSystemNoticeElem', payload }])
-  expect(leftGroup(news)?.operationType).toBe(5)
-  emit('onGroupListUpdated', [{ groupID: 'old', name: '旧群' }])
-  expect(leftGroup(news)?.operationType).toBe(0)
+/** What the package logs when the far end refuses or says nothing. */
+const forgive = () => expect(takeLoggedErrors().join()).toMatch(/2801|70001|^$/)
+
+it('tells what chats there are, and why somebody is out of a group', async () => {
+  farEnd.writeMany(1, '77', '101')
+  farEnd.writeMany(1, '77', 'g1')
+  const { news } = await logIn()
+  expect(news.userProfile).toMatchObject({ userID: '101', nick: '林小满' })
+  expect(chatNames(news)).toEqual(['周启航', '徒步群'])
+  const reasons = () => news.conversations?.map(({ operationType }) => operationType)
+  expect(reasons()).toEqual([0, 0])
+  farEnd.tellGroup({ ReportType: 5, Operator_Account: '77' }, 5)
+  await vi.advanceTimersByTimeAsync(100)
+  expect(reasons()).toContain(5)
 })
 
-it('logs in though a chat ends with a broken message', async () => {
-  const fault = { type: 'TIMRelayElem', payload: null, lastTime: 9, fromAccount: '77' }
-  const conversation = { conversationID: 'C2C77', type: 'C2C', userProfile: profile, lastMessage: fault }
-  const { news } = await connect({ getConversationList: () => data({ conversationList: [conversation] }) })
-  expect(news.conversations?.[0]?.lastMessage?.type).toBe('custom')
-  expect(takeLoggedErrors()).not.toEqual([])
+it.each([
+  ['a log-out without an answer', 'im_open_status.wslogout'],
+  ['a login that came too late', 'im_open_status.wslogin'],
+])('shows the next person nothing of the last one after %s', async (_, command) => {
+  farEnd.writeMany(1, '77', '101')
+  farEnd.writeMany(2, '77', '102')
+  if (command.endsWith('login')) {
+    farEnd.latencyMs = 16_000
+    await expect(logIn()).rejects.toThrow('no reply')
+    farEnd.latencyMs = 10
+  } else {
+    const { service } = await logIn()
+    farEnd.answers[command] = 'none'
+    await over(service.logOut()).catch(() => {})
+  }
+  const { news } = await logIn('102')
+  expect(news.userProfile?.userID).toBe('102')
+  expect(news.conversations?.map(({ lastMessage }) => textOf(lastMessage))).toEqual(['第2句'])
+  forgive()
 })
 
-it('logs in though the service tells nothing of a group', async () => {
-  const conversationList = [{ conversationID: 'GROUPold', type: 'GROUP' }]
-  const { news } = await connect({ getConversationList: () => data({ conversationList }) })
-  expect(news.conversations?.[0]?.groupProfile).toMatchObject({ groupID: 'old', name: '' })
-})
-
-it('shows the chats though the own profile is missing', async () => {
-  const { news } = await connect({ getMyProfile: () => Promise.reject(new Error('busy')) })
-  expect(news.userProfile?.userID).toBe('101')
-  expect(news.conversations).toHaveLength(2)
-})
-
-const greeting = {
-  type: 'text',
-  payload: { text: '在吗' },
-  to: '77',
-  conversationType: 'C2C',
-  needReadReceipt: true,
-} as const
-const options = { offlinePushInfo: { extension: '', androidInfo: {}, apnsInfo: {} } }
-
-it('shows a message before it is sent, and the code with which it was refused', async () => {
-  const sent = await connect({
-    sendMessage: () => data({ message: { ...outsideMessage, status: 'success' } }),
-  })
-  await sent.service.sendMessage(greeting, options)
-  expect(sent.messages.map(({ status }) => status)).toEqual(['unSend', 'success'])
-  expect(sent.messages[0]?.quote?.text).toBe('到了说一声')
-
-  const refusal = Object.assign(new Error('sensitive'), { code: 80001 })
-  const refused = await connect({ sendMessage: () => Promise.reject(refusal) })
-  const failure = await refused.service.sendMessage(greeting, options).catch((error: unknown) => error)
-  expect(failure).toBeInstanceOf(ChatFailure)
-  expect(failure).toMatchObject({ code: 80001 })
-  expect(refused.messages.at(-1)?.status).toBe('fail')
-})
-
-it('tells who is writing without keeping a message of it, and that a signature has run out', async () => {
-  const { news, messages, emit } = await connect()
-  emit('onMessageReceived', [{ type: 'TIMCustomElem', payload: { data: '{"isTyping":true}' }, from: '77' }])
-  expect([news.typing, messages]).toEqual([{ userID: '77', isTyping: true }, []])
-  emit('kickedOut', { type: 'userSigExpired' })
+it('tells of a signature that has run out, but not of one that is refused', async () => {
+  const { news, service } = await logIn()
+  farEnd.expired.add('sign-101')
+  await expect(over(service.conversation('C2C77'))).rejects.toThrow()
   expect(news.loggedOut).toBe('expired')
+  const second = logIn()
+  await expect(second).rejects.toMatchObject({ code: 70001 })
+  const logins = farEnd.asked.filter((command) => command === 'im_open_status.wslogin')
+  expect(logins).toHaveLength(2)
+  forgive()
+})
+
+it.each(['C2C77', 'GROUPg1'])('goes back to the first message of %s, each time', async (conversationID) => {
+  farEnd.writeMany(45, '77', '101')
+  farEnd.writeMany(45, '77', 'g1')
+  const { service } = await logIn()
+  for (let visit = 0; visit < 2; visit += 1) {
+    const read: string[] = []
+    for (let next: string | undefined; next !== '' && read.length < 50;) {
+      const page = await over(service.messageList(conversationID, next ?? ''))
+      read.unshift(...page.messageList.map(textOf))
+      next = page.next
+    }
+    expect(new Set(read).size).toBe(45)
+  }
+})
+
+it('deletes a chat, and has words for a member whom the service doesn’t know', async () => {
+  farEnd.writeMany(1, '77', '101')
+  const { news, service } = await logIn()
+  await over(service.deleteConversation('C2C77'))
+  expect(news.conversations).toEqual([])
+  await expect(over(service.conversation('C2C999'))).rejects.toMatchObject({ msg: '对方还没有开通聊天' })
+})
+
+const frame = { to: '77', conversationType: 'C2C', needReadReceipt: true } as const
+const options = { offlinePushInfo: { extension: '', androidInfo: {}, apnsInfo: {} } }
+const file = (name: string, type: string) => ({ path: `data:${type},abc`, name, size: 3, type })
+
+it.each<[string, Sendable, number | undefined]>([
+  ['a text', { ...frame, type: 'text', payload: { text: '在吗' } }, undefined],
+  ['a gift', { ...frame, type: 'image', payload: { file: file('gift', 'image/png') }, mark: 'g' }, undefined],
+  ['a picture', { ...frame, type: 'image', payload: { file: file('a.png', 'image/png') } }, undefined],
+  ['a photo of another kind', { ...frame, type: 'image', payload: { file: file('a', 'image/heic') } }, 2252],
+  ['a film', { ...frame, type: 'video', payload: { file: file('a.mp4', 'video/mp4') } }, undefined],
+  ['a film of another kind', { ...frame, type: 'video', payload: { file: file('a', 'video/webm') } }, 2352],
+  ['a file', { ...frame, type: 'file', payload: { file: file('a.pdf', 'application/pdf') } }, undefined],
+  [
+    'a voice',
+    {
+      ...frame,
+      type: 'voice',
+      payload: { file: { tempFilePath: 'data:audio/mp3,abc', duration: 3000, fileSize: 3 } },
+    },
+    undefined,
+  ],
+])('shows %s before it is sent, and how that went', async (_, sendable, code) => {
+  const { messages, service } = await logIn()
+  const failure = await over(service.sendMessage(sendable, options)).catch((error: unknown) => error)
+  expect(failure).toEqual(code && expect.objectContaining({ code }))
+  expect(messages[0]?.status).toBe('unSend')
+  expect(messages.at(-1)).toMatchObject({ type: sendable.type, status: code ? 'fail' : 'success' })
+})
+
+it('names people in a group’s notices, and adds nothing for a recalled message that isn’t loaded', async () => {
+  farEnd.writeMany(1, '77', 'g1')
+  const { messages } = await logIn()
+  farEnd.tellGroup({
+    OpType: 3,
+    Operator_Account: '77',
+    List_Account: ['102'],
+    MsgMemberExtraInfo: [{ UserId: '102', NickName: '阿树' }],
+  })
+  const recalled = {
+    From_Account: '77',
+    To_Account: '101',
+    MsgSeq: 5,
+    MsgRand: 5,
+    RevokerInfo: { Revoker_Account: '77' },
+  }
+  farEnd.tell({
+    Event: 9,
+    C2cNotifyMsgArray: [{ WithdrawC2cMsgNotify: { C2cWithdrawInfoArray: [recalled] } }],
+  })
+  await vi.advanceTimersByTimeAsync(100)
+  expect(messages).toMatchObject([{ type: 'tip', payload: { event: 'removed', members: ['阿树'] } }])
+})
+
+it('tells who is writing without keeping a message of it', async () => {
+  const { news, messages } = await logIn()
+  const typing = { Data: '{"isTyping":true}', Desc: '', Ext: '' }
+  farEnd.deliver(farEnd.write('77', '101', [{ MsgType: 'TIMCustomElem', MsgContent: typing }]))
+  await vi.advanceTimersByTimeAsync(100)
+  expect([news.typing, messages]).toEqual([{ userID: '77', isTyping: true }, []])
+})
+
+it('reads a broken message as one without content', () => {
+  expect(elementOf({ type: 'TIMRelayElem', payload: null })).toMatchObject({ type: 'custom' })
+  expect(takeLoggedErrors()).not.toEqual([])
 })
 
 const picture = (url: string) => ({ url, width: 10, height: 10 })
@@ -156,7 +241,7 @@ it.each([
   ],
   [
     'TIMGroupTipElem',
-    { operationType: 3, operatorID: '77', memberInfoList: [{ userID: '9', nick: '阿树' }] },
+    { operationType: 3, operatorID: '77', memberList: [{ userID: '9', nick: '阿树' }] },
     { type: 'tip', payload: { event: 'removed', operator: '77', members: ['阿树'], groupName: '' } },
   ],
   [

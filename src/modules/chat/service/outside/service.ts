@@ -6,49 +6,31 @@ import TencentCloudChat, {
   type Message as OutsideMessage,
   type Profile,
 } from '@tencentcloud/lite-chat/professional'
-import { NoReply } from '@/utils/server/transport'
+import { refusalText } from '@/utils/server/failure'
 import type { ChatUser, GroupMember, Message } from '../../records'
-import {
-  ChatFailure,
-  type ChatLogin,
-  type ChatRequests,
-  type ChatService,
-  type ConnectChat,
-  type HearChat,
-} from '../service'
-import { ask } from './asking'
+import { ChatFailure, type ChatRequests, type ChatService, type ConnectChat, type HearChat } from '../service'
+import { ask, done } from './asking'
+import { enter, inTime, leave } from './login'
 import { followChat } from './news'
 import { groupOf, memberOf, messageOf, recordedOf, userOf } from './records'
 import { createMessage, known, typingText } from './sending'
 
 /** The outside chat service, through its own package. */
 
-const { EVENT, TYPES } = TencentCloudChat
+const { TYPES } = TencentCloudChat
 /** The package would write logins to the log. */
 const silent = 4
 const membersPage = 100
 /** Who was asked to be a friend has to agree first. */
 const waitsForFriend = 30539
+/** The service doesn't know them. */
+const unknownMember = 2501
+/** A chat of which the package has just so many messages at hand counts as complete, though it may not be. */
+const messagesPage = 20
 
-const patienceMs = 15_000
-
-/** Without a network the package tries for ever. */
-const impatience = () =>
-  new Promise<never>((_, reject) => {
-    setTimeout(() => reject(new NoReply('no reply from the chat service')), patienceMs)
-  })
-
-async function logIn(chat: ChatSDK, { user_id, user_sign }: ChatLogin) {
-  const ready = new Promise<void>((resolve) => {
-    const listener = () => {
-      chat.off(EVENT.SDK_READY, listener)
-      resolve()
-    }
-    chat.on(EVENT.SDK_READY, listener)
-  })
-  await ask(chat.login({ userID: user_id, userSig: user_sign }))
-  if (!chat.isReady()) await ready
-}
+/** From which on the package goes back: in groups by number, else by id. */
+const placeOf = ({ conversationID, sequence, ID }: OutsideMessage) =>
+  conversationID.startsWith('GROUP') ? String(sequence) : ID
 
 type News = ReturnType<typeof followChat>
 
@@ -65,10 +47,15 @@ function requestsOf(chat: ChatSDK, { recordOf }: News, hear: HearChat): ChatRequ
 
   return {
     async conversation(conversationID) {
-      const { conversation } = await ask<{ conversation: OutsideConversation }>(
-        chat.getConversationProfile(conversationID),
-      )
-      return recordOf(conversation)
+      try {
+        const { conversation } = await ask<{ conversation: OutsideConversation }>(
+          chat.getConversationProfile(conversationID),
+        )
+        return recordOf(conversation)
+      } catch (failure) {
+        const isUnknown = failure instanceof ChatFailure && failure.code === unknownMember
+        throw isUnknown ? new ChatFailure(unknownMember, '对方还没有开通聊天') : failure
+      }
     },
     async setMessageRead(conversationID) {
       await ask(chat.setMessageRead({ conversationID }))
@@ -84,7 +71,7 @@ function requestsOf(chat: ChatSDK, { recordOf }: News, hear: HearChat): ChatRequ
       await ask(chat.setMessageRemindType({ ...whom, messageRemindType }))
     },
     async deleteConversation(conversationID) {
-      await ask(chat.deleteConversation(conversationID))
+      await done(chat.deleteConversation(conversationID))
     },
 
     async messageList(conversationID, next) {
@@ -94,9 +81,11 @@ function requestsOf(chat: ChatSDK, { recordOf }: News, hear: HearChat): ChatRequ
         isCompleted: boolean
       }>(chat.getMessageList({ conversationID, ...(next && { nextReqMessageID: next }) }))
       await addReceipts(page.messageList)
+      const [first] = page.messageList
+      const isWhole = page.isCompleted && page.messageList.length < messagesPage
       return {
         messageList: page.messageList.map((one) => messageOf(one)),
-        next: page.isCompleted ? '' : page.nextReqMessageID,
+        next: isWhole ? '' : page.nextReqMessageID || (first ? placeOf(first) : ''),
       }
     },
     async revokeMessage(message) {
@@ -114,7 +103,7 @@ function requestsOf(chat: ChatSDK, { recordOf }: News, hear: HearChat): ChatRequ
     async recordedMessages({ messageList, downloadKey }) {
       if (messageList) return messageList
       const to = { to: '', conversationType: TYPES.CONV_C2C }
-      const { payload } = await chat.downloadMergerMessage({ ...to, payload: { downloadKey } })
+      const { payload } = await done(chat.downloadMergerMessage({ ...to, payload: { downloadKey } }))
       return payload.messageList.map(recordedOf)
     },
     async translateText(text, targetLanguage) {
@@ -195,7 +184,11 @@ function requestsOf(chat: ChatSDK, { recordOf }: News, hear: HearChat): ChatRequ
       return code !== waitsForFriend
     },
     async deleteFriend(userID) {
-      await ask(chat.deleteFriend({ userIDList: [userID], type: TYPES.SNS_DELETE_TYPE_BOTH }))
+      const { failureUserIDList } = await ask<{ failureUserIDList: { code: number }[] }>(
+        chat.deleteFriend({ userIDList: [userID], type: TYPES.SNS_DELETE_TYPE_BOTH }),
+      )
+      const [failure] = failureUserIDList
+      if (failure) throw new ChatFailure(failure.code, refusalText)
     },
     async remarkFriend(userID, remark) {
       await ask(chat.updateFriend({ userID, remark }))
@@ -223,12 +216,14 @@ function requestsOf(chat: ChatSDK, { recordOf }: News, hear: HearChat): ChatRequ
 /** What hasn't arrived, until the person signs out: the package forgets it, and the next login of theirs can send it. */
 const unsent = new Map<string, OutsideMessage>()
 
-/** Logs in through the package's `chat`. */
-export async function connectThrough(chat: ChatSDK, login: ChatLogin, hear: HearChat): Promise<ChatService> {
+export const connectChat: ConnectChat = async (login, hear) => {
+  const chat = TencentCloudChat.create({ SDKAppID: login.sdk_app_id })
+  chat.setLogLevel(silent)
+  await leave(chat)
   const news = followChat(chat, hear)
   try {
-    await Promise.race([logIn(chat, login), impatience()])
-    await Promise.race([news.fetchLists(login.user_id), impatience()])
+    await enter(chat, login)
+    await inTime(news.fetchLists(login.user_id))
   } catch (failure) {
     news.stop()
     throw failure
@@ -250,12 +245,12 @@ export async function connectThrough(chat: ChatSDK, login: ChatLogin, hear: Hear
     async logOut() {
       news.stop()
       unsent.clear()
-      await Promise.race([chat.logout(), impatience()])
+      await leave(chat)
     },
     async sendMessage(sendable, options) {
-      const message = await createMessage(chat, sendable, (progress) =>
-        hear('messages', [{ ...messageOf(message, progress), status: 'unSend' }]),
-      )
+      const tellProgress = (progress: number) =>
+        hear('messages', [{ ...messageOf(message, progress), status: 'unSend' }])
+      const message = await done(createMessage(chat, sendable, tellProgress))
       await send(message, () => chat.sendMessage(message, options))
     },
     async resendMessage(message, options) {
@@ -264,10 +259,4 @@ export async function connectThrough(chat: ChatSDK, login: ChatLogin, hear: Hear
     },
   }
   return { ...requestsOf(chat, news, hear), ...own }
-}
-
-export const connectChat: ConnectChat = (login, hear) => {
-  const chat = TencentCloudChat.create({ SDKAppID: login.sdk_app_id })
-  chat.setLogLevel(silent)
-  return connectThrough(chat, login, hear)
 }

@@ -61,7 +61,7 @@ export function lastMessageText({ type, lastMessage }: Conversation, me: string 
   if (!lastMessage) return ''
   const flow = lastMessage.from === me ? 'out' : 'in'
   if (lastMessage.isRevoked) return recalledText({ ...lastMessage, flow })
-  const isNamed = type === 'GROUP' && flow === 'in' && lastMessage.type !== 'tip'
+  const isNamed = type === 'GROUP' && flow === 'in' && lastMessage.type !== 'tip' && lastMessage.nick
   return `${isNamed ? `${lastMessage.nick}: ` : ''}${briefOf(lastMessage)}`
 }
 

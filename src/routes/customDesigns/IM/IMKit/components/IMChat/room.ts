@@ -1,4 +1,4 @@
-import { computed, inject, onScopeDispose, provide, ref, shallowRef, type InjectionKey } from 'vue'
+import { computed, inject, onScopeDispose, provide, ref, shallowRef, watch, type InjectionKey } from 'vue'
 import { onPageHide, onPageShow, onPageShowAgain, usePage } from '@/platform/pages'
 import type { PayloadOf } from '@/modules/chat/records'
 import { useChat } from '@/modules/chat/session'
@@ -40,6 +40,13 @@ export function openRoom(given: string) {
     return entered
   }
   const entry = useLoad(visit)
+  watch(
+    () => chat.network,
+    (network) => {
+      // The login had run out, and there is a new one.
+      if (network === 'connected' && entry.failure) void entry.load()
+    },
+  )
   onPageShowAgain(() => {
     const entered = entry.data
     // Without the service the chat stays as it was.

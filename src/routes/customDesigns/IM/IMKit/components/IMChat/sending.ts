@@ -17,13 +17,20 @@ import { useRootStore } from '@/store/root'
 
 /** What people write passes a gate of the mall's: a check that may refuse it, and a report once it was sent. */
 
+const badPicture = '图片消息失败,无效的图片格式'
+const tooLarge = '文件大小超出了限制,如果上传文件,最大限制是100MB'
 /** By the chat service's code. */
 const sendMessageErrorCodeMap: Readonly<Record<number, string>> = {
+  2252: badPicture,
+  2253: tooLarge,
+  2351: tooLarge,
+  2352: '视频格式不支持',
+  2402: tooLarge,
   3123: '文本包含本地审核拦截词',
-  4004: '图片消息失败,无效的图片格式',
+  4004: badPicture,
   4005: '文件消息失败,禁止发送违规封禁的文件',
   7004: '文件不存在,请检查文件路径是否正确',
-  7005: '文件大小超出了限制,如果上传文件,最大限制是100MB',
+  7005: tooLarge,
   8001: '消息长度超出限制,消息长度不要超过12K',
   80001: '消息或者资料中文本存在敏感内容,发送失败',
   80004: '消息中图片存在敏感内容,发送失败',
