@@ -50,4 +50,10 @@ export const scales = () => [
   scale('E2:5C:A1:00:00:01', '体脂秤 S1', barefoot),
   // Weighs only.
   scale('E2:5C:A1:00:00:02', '体重秤 S2', []),
+  // Has its maker's own frames.
+  {
+    ...scale('E2:5C:A1:00:00:03', '智能秤 S3', []),
+    heard: (send: Send) => send([0xcf, 0, 0, 0x9a, 0x18, 0, 0, 0, 0, 0, 0x4d]),
+    buttons: {},
+  },
 ]

@@ -1,9 +1,19 @@
-import { sumOf, twoBytes, uuid, type DemoDevice } from './device'
+import { sumOf, twoBytes, uuid, type DemoDevice, type Send } from './device'
+
+function frame(point: number, type: number, payload: number[]) {
+  const bytes = [0x55, 0xaa, 0, point, type, ...twoBytes(payload.length), ...payload]
+  return [...bytes, sumOf(bytes)]
+}
 
 /** One of the trainer's readings: a whole number. */
-function reading(point: number, value: number) {
-  const bytes = [0x55, 0xaa, 0, point, 2, ...twoBytes(2), ...twoBytes(value)]
-  return [...bytes, sumOf(bytes)]
+const reading = (point: number, value: number) => frame(point, 2, twoBytes(value))
+
+/** Somebody blows into it: it begins at nothing, tells how the air flowed, and what it came to twice. */
+function blow(send: Send, millilitres: number) {
+  send(reading(4, 0))
+  send(frame(4, 0, [51, 53, 48, 48]))
+  send(reading(4, millilitres))
+  send(reading(4, millilitres))
 }
 
 const trainer = (deviceId: string, own: Partial<DemoDevice>): DemoDevice => ({
@@ -20,8 +30,8 @@ const trainer = (deviceId: string, own: Partial<DemoDevice>): DemoDevice => ({
   ],
   heard: (send) => send(reading(2, 90)),
   buttons: {
-    肺活量吹气: (send) => send(reading(4, 3200)),
-    肺活量深吹: (send) => send(reading(4, 4100)),
+    肺活量吹气: (send) => blow(send, 3200),
+    肺活量深吹: (send) => blow(send, 4100),
     呼吸训练一次: (send) => send(reading(3, 12)),
   },
   ...own,

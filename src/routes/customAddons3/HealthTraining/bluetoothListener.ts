@@ -9,9 +9,17 @@ type Received = (point: number, value: number) => void
 /** The page in front, if it wants to know. */
 let listener: Received | undefined
 
+/** A trainer may send a frame twice; what it measures anew takes longer. */
+const repeatMs = 1000
+let last = { frame: '', at: 0 }
+
 function hear(bytes: number[]) {
+  const before = last
+  last = { frame: String(bytes), at: Date.now() }
+  if (last.frame === before.frame && last.at - before.at < repeatMs) return
   const frame = parseHealthTrainingFrame(bytes)
-  if (frame) listener?.(frame.dp_id, frameValue(frame))
+  const value = frame && frameValue(frame)
+  if (value !== undefined) listener?.(frame.dp_id, value)
 }
 
 /** Lets a trainer tell what it measures, as long as it is linked. */

@@ -8,6 +8,9 @@ export const DP_ID = {
   FACTORY_RESET: 0xff,
 }
 
+/** How a payload is written. Only a `VALUE` is a number: the same point may also tell its raw data. */
+export const DP_TYPE = { RAW: 0, BOOL: 1, VALUE: 2, STRING: 3, ENUM: 4 }
+
 export interface HealthTrainingFrame {
   dp_id: number
   dp_type: number
@@ -30,6 +33,6 @@ export function parseHealthTrainingFrame(bytes: number[]): HealthTrainingFrame |
   return { dp_id, dp_type, dp_data_value: bytes.slice(7, end) }
 }
 
-/** A payload is one whole number, its high byte first. */
-export const frameValue = ({ dp_data_value }: HealthTrainingFrame) =>
-  dp_data_value.reduce((value, byte) => value * 256 + byte, 0)
+/** A whole number, its high byte first. */
+export const frameValue = ({ dp_type, dp_data_value }: HealthTrainingFrame) =>
+  dp_type === DP_TYPE.VALUE ? dp_data_value.reduce((value, byte) => value * 256 + byte, 0) : undefined

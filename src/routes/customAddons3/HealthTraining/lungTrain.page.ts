@@ -33,7 +33,7 @@ const training: Training = {
     }
   },
   periodOfAll: LogPeriod.day,
-  reading: { point: DP_ID.LUNG_TRAINING, save: createLungRecord },
+  reading: { point: DP_ID.LUNG_TRAINING, most: 15_000, save: createLungRecord },
 }
 
 export default withTabBar(() => h(TrainingLog, { training }))

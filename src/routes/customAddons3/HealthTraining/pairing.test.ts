@@ -32,6 +32,7 @@ it.each([
   ['its beginning alone', frame.slice(0, 7), undefined],
   ['another head', [0x55, 0xab, ...frame.slice(2)], undefined],
   ['a number of two bytes', [0x55, 0xaa, 0, 4, 2, 0, 2, 12, 128, 0x93], 3200],
+  ['what is no number', [0x55, 0xaa, 0, 4, 0, 0, 2, 12, 128, 0x91], undefined],
 ])('reads %s', (_, bytes, value) => {
   const read = parseHealthTrainingFrame(bytes)
   expect(read && frameValue(read)).toBe(value)
@@ -111,7 +112,7 @@ it('tells readings to the page in front only, also when it is come back to', asy
     default: defineComponent({
       setup() {
         useTrainerReadings((point, value) => {
-          if (point === DP_ID.LUNG_TRAINING) heard.push(`${name} ${value}`)
+          if (point === DP_ID.LUNG_TRAINING && value) heard.push(`${name} ${value}`)
         })
         return () => name
       },

@@ -58,10 +58,16 @@ it('leads a newcomer by their profile to a trainer, whose reading is the last of
   await app.tap('关闭')
   await app.wait(500)
   expect(app.has('暂无数据')).toBe(true)
-  await app.tap('演示设备')
-  await app.tap('肺活量吹气')
-  await app.wait(100)
+  const blow = async () => {
+    await app.tap('演示设备')
+    await app.tap('肺活量吹气')
+    await app.wait(1000)
+  }
+  await blow()
   expect(app.text).toContain('3200')
+  await blow()
+  // Each time once, though the trainer tells more than that.
+  expect(app.mall.callsOf(trainingApi.createLung).map(({ query }) => query.lung_number)).toEqual([3200, 3200])
 })
 
 it.each([

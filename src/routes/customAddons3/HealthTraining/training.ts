@@ -26,6 +26,6 @@ export interface Training {
   note?: string
   /** What columns stand for once the chosen days are taken back; the server's own way unless given. */
   periodOfAll?: LogPeriod
-  /** Saves what the trainer measures meanwhile. */
-  reading?: { point: number; save(value: number): Promise<unknown> }
+  /** Saves what the trainer measures meanwhile, up to the `most` that anybody reaches. */
+  reading?: { point: number; most: number; save(value: number): Promise<unknown> }
 }

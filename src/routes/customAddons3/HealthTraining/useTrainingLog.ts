@@ -48,7 +48,7 @@ export function useTrainingLog({ log: ask, periodOfAll, reading }: Training) {
 
   if (reading) {
     useTrainerReadings(async (point, value) => {
-      if (point !== reading.point) return
+      if (point !== reading.point || value <= 0 || value > reading.most) return
       try {
         await reading.save(value)
         reload(undefined, 0)

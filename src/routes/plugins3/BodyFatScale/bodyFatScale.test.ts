@@ -11,6 +11,7 @@ const folder = '/plugins3/BodyFatScale'
 const scales = {
   whole: { deviceId: 'E2:5C:A1:00:00:01', name: '体脂秤 S1' },
   weightOnly: { deviceId: 'E2:5C:A1:00:00:02', name: '体重秤 S2' },
+  unknown: { deviceId: 'E2:5C:A1:00:00:03', name: '智能秤 S3' },
 }
 
 async function operate(app: OpenApp, words: string) {
@@ -161,6 +162,11 @@ it('says that Bluetooth is off, or that the scale has gone, and tries again', as
   await app.tap('重新测量')
   await app.wait(5000)
   expect(app.has('体脂率')).toBe(true)
+})
+
+it('says that it can’t read what a scale tells', async () => {
+  const app = await weigh('unknown')
+  expect(app.text).toContain('这台秤的数据无法识别')
 })
 
 it('asks newcomers what they are graded by, and weighs them then', async () => {

@@ -21,7 +21,8 @@ async function listen(deviceId: string, heard: (bytes: number[]) => void) {
   await notifyBLECharacteristicValueChange(deviceId, serviceId, told.uuid, heard)
 }
 
-export type WeighingStep = 'linking' | 'weighing' | 'failed' | 'done'
+/** "unknown": the scale talks, but not in a way that is known here. */
+export type WeighingStep = 'linking' | 'weighing' | 'unknown' | 'failed' | 'done'
 
 /** Weighs somebody once on the phone's scale, whose link ends with that or with the page. */
 export function useWeighing(weighed: (weight: number, values?: BodyValues) => void) {
@@ -29,6 +30,7 @@ export function useWeighing(weighed: (weight: number, values?: BodyValues) => vo
   /** In kg, as the scale moves. */
   const weight = ref(0)
   let hasSettled = false
+  let isKnown = false
   let isLeft = false
 
   async function endLink(deviceId: string) {
@@ -36,8 +38,11 @@ export function useWeighing(weighed: (weight: number, values?: BodyValues) => vo
   }
 
   function hear(bytes: number[], deviceId: string) {
+    if (step.value !== 'weighing' && step.value !== 'unknown') return
     const frame = readScaleFrame(bytes)
-    if (!frame || step.value !== 'weighing') return
+    isKnown ||= frame !== undefined
+    step.value = isKnown ? 'weighing' : 'unknown'
+    if (!frame) return
     if (frame.kind === 'weight') {
       weight.value = frame.weight
       hasSettled = frame.hasSettled
@@ -58,6 +63,7 @@ export function useWeighing(weighed: (weight: number, values?: BodyValues) => vo
     step.value = 'linking'
     weight.value = 0
     hasSettled = false
+    isKnown = false
     try {
       await openBluetoothAdapter()
       await createBLEConnection(deviceId, () => step.value !== 'done' && fail('体脂秤已断开，请重新测量'))
