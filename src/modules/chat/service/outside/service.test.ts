@@ -153,12 +153,13 @@ it.each(['C2C77', 'GROUPg1'])('goes back to the first message of %s, each time',
   }
 })
 
-it('deletes a chat, and has words for a member whom the service doesn’t know', async () => {
+it('deletes a chat, and says what the service can’t do', async () => {
   farEnd.writeMany(1, '77', '101')
   const { news, service } = await logIn()
   await over(service.deleteConversation('C2C77'))
   expect(news.conversations).toEqual([])
   await expect(over(service.conversation('C2C999'))).rejects.toMatchObject({ msg: '对方还没有开通聊天' })
+  await expect(over(service.deleteFriend('77'))).rejects.toThrow('操作失败')
 })
 
 const frame = { to: '77', conversationType: 'C2C', needReadReceipt: true } as const

@@ -27,6 +27,14 @@ it('brings a text to the other, who answers', async () => {
   expect(second.text).toContain('到楼下了')
 })
 
+it('opens a chat though the login runs out just then', async () => {
+  const app = await openApp('/customDesigns/IM/IMKit/components/IMConversation/index', { as: 'shopper' })
+  app.mall.of(chats).expireSigns()
+  await app.open(chatWith(promoter))
+  await app.wait(2000)
+  expect(app.text).toContain('到了告诉我一声')
+})
+
 const gift = (eventId: string) => ({
   gift: { image: 'data:image/png;base64,aGk=' },
   to_user_id: promoter,

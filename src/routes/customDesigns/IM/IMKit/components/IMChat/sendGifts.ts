@@ -13,7 +13,9 @@ async function pictureOf({ gift }: GiftSentNotice) {
   if (!address) return undefined
   const file = await readFromWeb(address)
   const name = new URL(address, location.href).pathname.split('/').at(-1) || 'gift.jpg'
-  return pickedFile(new Blob([file], { type: file.type || 'image/jpeg' }), name)
+  // Some file hosts know no kinds.
+  const type = file.type.startsWith('image/') ? file.type : 'image/jpeg'
+  return pickedFile(new Blob([file], { type }), name)
 }
 
 async function send(notice: GiftSentNotice, conversation: Conversation, messages: readonly Message[]) {

@@ -46,6 +46,21 @@ it('mutes, unpins and deletes a chat by its menu', async () => {
   expect(app.has('阿树')).toBe(false)
 })
 
+it('draws a screenful of many chats, and more at the end', async () => {
+  const app = await openList()
+  const all = app.mall.of(chats)
+  const group = { avatar: '', memberCount: 1, introduction: '', notification: '', ownerID: shopper }
+  for (let index = 0; index < 40; index += 1) {
+    const room = all.open([shopper], { ...group, groupID: `group ${index}`, name: '小群' })
+    all.say(room, shopper, { type: 'text', payload: { text: '你好' } })
+  }
+  await app.wait(1000)
+  const drawn = () => app.text.match(/小群/g)?.length
+  expect(drawn()).toBe(29)
+  await app.reachBottom()
+  expect(drawn()).toBe(40)
+})
+
 it('keeps the number on its tab true while another page is open', async () => {
   const cart = '/pages/cart/index'
   const app = await openApp(cart, { as: 'shopper', pages: { [cart]: () => import('./index.page') } })
