@@ -7,17 +7,16 @@ function partsOf(text: string) {
   return { whole, decimals }
 }
 
-/** "1,234.5元" gives "1234.5". */
+/** "1,234.5元" gives "1234.5", and ".5" "0.5". */
 export function typedNumber(text: string) {
   const { whole, decimals } = partsOf(text)
-  return decimals === undefined ? whole : `${whole}.${decimals}`
+  return decimals === undefined ? whole : `${whole || 0}.${decimals}`
 }
 
 /** With at most two decimals: "00.515元" gives "0.51". */
 export function typedAmount(text: string) {
-  const { whole, decimals } = partsOf(text)
-  const yuan = whole.replace(/^0+(?=\d)/, '')
-  return decimals === undefined ? yuan : `${yuan || 0}.${decimals.slice(0, 2)}`
+  const number = typedNumber(text).replace(/^0+(?=\d)/, '')
+  return number.replace(/(\.\d\d).+/, '$1')
 }
 
 /** A whole number, a code or a card's number: "6222 0012-3456" gives "622200123456", "12.50" only "12". */

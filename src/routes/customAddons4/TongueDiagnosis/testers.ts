@@ -53,7 +53,7 @@ export const testers = people({
     { name: 'age', kind: 'number', label: '年龄', placeholder: '请输入年龄', required: '请输入年龄' },
     { name: 'height', kind: 'number', label: '身高(cm)', placeholder: '请输入身高' },
     { name: 'weight', kind: 'number', label: '体重(kg)', placeholder: '请输入体重' },
-    { name: 'contact', kind: 'number', label: '联系方式', placeholder: '请输入联系方式' },
+    { name: 'contact', kind: 'mobile', label: '联系方式', placeholder: '请输入联系方式' },
   ],
   load: (id) => explained(tongueApi.tester.reply({ id }), '获取详情失败'),
   async save(typed, id, page) {
