@@ -2,7 +2,7 @@ import { type Pinia, setActivePinia } from 'pinia'
 import { setToastDefaultOptions } from 'vant'
 import type { App } from 'vue'
 import { setEntryHooks, type EntryHooks } from '@/decorate/entryHooks'
-import { createPageStack, pageNamedBy, pageStack, type FindPage } from '@/platform/pages'
+import { createPageStack, pageNamedBy, pageStack, parseAddress, type FindPage } from '@/platform/pages'
 import { whenIdle } from '@/platform/idle'
 import { pause } from '@/platform/pause'
 import { storedText } from '@/platform/storage'
@@ -35,7 +35,8 @@ async function loadLikelyPages() {
   const stack = pageStack()
   await pause(firstLookMs)
   await whenIdle()
-  for (const route of [goodsRoute, ...useRootStore().tabbarList.map((tab) => tab.route)]) {
+  const tabs = useRootStore().tabbarList
+  for (const route of [goodsRoute, ...tabs.map((tab) => parseAddress(tab.route).route)]) {
     const opened = stack.top?.address.route ?? route
     for (const next of [opened, route]) await stack.loadPage(next).catch(() => {})
   }

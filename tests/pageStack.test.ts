@@ -21,6 +21,8 @@ import {
   useQuery,
 } from '@/platform/pages'
 import { resolveAddress } from '@/platform/pages/address'
+import { Mall } from '@mall/index'
+import { mallConfig } from '@mall/stock/config'
 import { openApp } from './kit'
 import { takeLoggedErrors } from './setup'
 
@@ -293,6 +295,24 @@ it('switches to a tab page however it is asked for, and keeps the other tabs', a
   relaunch(home)
   await app.settle()
   expect([app.text, pageStack().parked.length]).toEqual([expect.stringContaining('tapped 0'), 0])
+})
+
+it('tells tabs that show one of many by its id, and opens all others of them on top', async () => {
+  const mall = new Mall()
+  const diy = '/plugins/pages/diy_page/detail'
+  const tabs = { 首页: 'pages/index/index', 策划: `${diy}?id=5`, 点餐: `${diy}?id=6` }
+  mall.of(mallConfig).tabbar = Object.entries(tabs).map(([text, route]) => ({ text, route, icon: 'apps-o' }))
+  const app = await openApp(home, { as: 'shopper', mall })
+  const shown = () => [document.querySelector('.page:not([hidden]) [aria-current]')?.textContent, depth()]
+  expect(shown()).toEqual(['首页', 1])
+  await app.tap('策划')
+  const first = pageStack().top
+  await app.tap('点餐')
+  expect([...shown(), app.has('返回')]).toEqual(['点餐', 1, false])
+  await app.open(diy, { id: 4 })
+  expect([...shown(), app.has('返回')]).toEqual([undefined, 2, true])
+  await app.tap('策划')
+  expect([...shown(), pageStack().top === first]).toEqual(['策划', 1, true])
 })
 
 it('stays on a page that refuses to be left', async () => {

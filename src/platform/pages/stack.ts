@@ -1,6 +1,13 @@
 import { shallowReactive, type Component } from 'vue'
 import { closeDialog, closeDialogs, openDialogs } from '../dialogs'
-import { type Address, type QueryInput, formatAddress, isSamePage, resolveAddress } from './address'
+import {
+  type Address,
+  type QueryInput,
+  formatAddress,
+  isSamePage,
+  parseAddress,
+  resolveAddress,
+} from './address'
 import { BrowserHistory } from './browserHistory'
 import { PageInstance, type AnswerHandlers } from './pageInstance'
 import { wayOutOfPopup } from './popups'
@@ -15,6 +22,7 @@ export type PageLoader = () => Promise<PageModule>
 export type FindPage = (route: string) => Promise<PageLoader | undefined>
 
 export interface Tab {
+  /** With a query where the page shows one of many. */
   route: string
   text: string
   /** A name of the icon font, or a picture's address. */
@@ -53,8 +61,16 @@ class PageStack {
     return this.open.at(-1)
   }
 
-  isTab(route: string) {
-    return this.options.tabs().some((tab) => tab.route === route)
+  /** The tab that shows an address: of pages that show one of many, the one with the same `id`. */
+  tabOf({ route, query }: Address) {
+    return this.options.tabs().find((tab) => {
+      const own = parseAddress(tab.route)
+      return own.route === route && own.query.id === query.id
+    })
+  }
+
+  isTab(address: Address) {
+    return this.tabOf(address) !== undefined
   }
 
   /** A page whose code is there is drawn at once, without an empty frame before. */
@@ -89,10 +105,8 @@ class PageStack {
 
   private show(pages: PageInstance[], { keepTabs = true } = {}) {
     const before = this.top
-    const shown = new Set(pages.map((page) => page.address.route))
-    const tabs = [...this.parked, ...this.open].filter(
-      ({ address: { route } }) => this.isTab(route) && !shown.has(route),
-    )
+    const shown = new Set([undefined, ...pages.map(({ address }) => this.tabOf(address))])
+    const tabs = [...this.parked, ...this.open].filter(({ address }) => !shown.has(this.tabOf(address)))
     this.open.splice(0, this.open.length, ...pages)
     this.parked.splice(0, this.parked.length, ...(keepTabs ? tabs : []))
     if (before !== this.top) {
@@ -117,13 +131,15 @@ class PageStack {
 
   push(target: string, query?: QueryInput, answers?: AnswerHandlers) {
     const address = this.resolve(target, query)
-    if (this.isTab(address.route)) this.switchTab(address)
+    const tab = this.tabOf(address)
+    if (tab) this.switchTab(tab, address)
     else this.show([...this.open, this.create(address, answers)])
   }
 
   redirect(target: string, query?: QueryInput) {
     const address = this.resolve(target, query)
-    if (this.isTab(address.route)) return this.switchTab(address)
+    const tab = this.tabOf(address)
+    if (tab) return this.switchTab(tab, address)
     // A list that something was bought from shows it in its new state: below it the old one would only be in the way.
     const below = this.open.at(-2)
     const replaced = below && isSamePage(below.address, address) ? 2 : 1
@@ -135,10 +151,11 @@ class PageStack {
     this.show([this.create(this.resolve(target, query))], { keepTabs: false })
   }
 
-  /** A tab page is shown as it was left; with a query it is opened anew. */
-  private switchTab(address: Address) {
-    const isNew = Object.keys(address.query).length > 0
-    const held = [...this.parked, ...this.open].find((page) => page.address.route === address.route)
+  /** A tab page is shown as it was left; with a query beyond the tab's own it is opened anew. */
+  private switchTab(tab: Tab, address: Address) {
+    const own = parseAddress(tab.route).query
+    const isNew = Object.entries(address.query).some(([name, value]) => own[name] !== value)
+    const held = [...this.parked, ...this.open].find((page) => this.tabOf(page.address) === tab)
     this.show([held && !isNew ? held : this.create(address)])
   }
 

@@ -226,9 +226,9 @@ export function returnTo(url: string) {
  */
 export function linkJump(url: string) {
   const stack = pageStack()
-  const { route } = stack.resolve(url)
-  const above = pagesOver((address) => address.route === route)
-  if (above < 0 || stack.isTab(route)) stack.push(url)
+  const target = stack.resolve(url)
+  const above = pagesOver((address) => address.route === target.route)
+  if (above < 0 || stack.isTab(target)) stack.push(url)
   else if (above === 0) stack.redirect(url)
   else stack.back(above)
 }

@@ -62,7 +62,7 @@ export function matchUrl(target: string) {
 export function contractUrl(target: string, { title }: { title: string }) {
   if (!title || !target || webAddress(target)) return target
   const { route, query } = parseAddress(matchUrl(target))
-  if ('title' in query || pageStack().isTab(route)) return target
+  if ('title' in query || pageStack().isTab({ route, query })) return target
   return formatAddress({ route, query: { ...query, title } })
 }
 
