@@ -5,6 +5,7 @@ import type { WelfareMovement } from '@/utils/api/records/decoration'
 import { answer, type Visit } from '../engine'
 import { dayMs, priceText, timeText } from '../engine/format'
 import { paged } from '../engine/paging'
+import { goodsOfCampaign } from '../stock/campaigns/campaignIds'
 import { fissionGoods } from '../stock/campaigns/fission'
 import { catalogue } from '../stock/goods/goods'
 import { salePrice } from '../stock/goods/goodsReplies'
@@ -49,14 +50,13 @@ answer(platformOrderApi.orders, ({ daysNumber, ...page }, visit) =>
   ),
 )
 
-/** Every goods has a flash sale of its own number. */
 answerLive('seckill', ({ activity_id = '[]' }, visit) =>
-  (JSON.parse(activity_id) as number[]).map((id) => {
-    const { name, gallery, price } = visit.of(catalogue).find(id)
+  (JSON.parse(activity_id) as number[]).map((sale) => {
+    const { id, name, gallery, price } = visit.of(catalogue).find(goodsOfCampaign(sale))
     return {
-      id,
+      id: sale,
       goods_id: id,
-      activity_id: id,
+      activity_id: sale,
       goods_name: name,
       cover_pic: gallery[0],
       seckill_price: priceText(salePrice(price, visit.guest, 'Seckill')),

@@ -7,6 +7,7 @@ import { paged } from '../engine/paging'
 import { sample } from '../engine/samples'
 import { catalogue, type Goods } from '../stock/goods/goods'
 import { goodsRecord, salePrice } from '../stock/goods/goodsReplies'
+import { campaignId, goodsOfCampaign } from '../stock/campaigns/campaignIds'
 import {
   activityState,
   activityTimes,
@@ -71,7 +72,7 @@ export function answerGroupBuy(edition: GroupBuyEdition, place: Place) {
   const { folder, kind, title, groupId, question } = place
   const { api, key } = edition
   sample(`${folder}/index`, {}, { title })
-  sample(`${folder}/goodsDetail`, { active_id: 3 })
+  sample(`${folder}/goodsDetail`, { active_id: campaignId(3) })
   sample(`${folder}/groupDetail`, { open_group_id: groupId, order_status: 1 })
 
   const openGroups = (goodsId: number, visit: Visit) => {
@@ -85,7 +86,7 @@ export function answerGroupBuy(edition: GroupBuyEdition, place: Place) {
     }))
   }
   const activity = (goods: Goods, visit: Visit) => ({
-    id: goods.id,
+    id: campaignId(goods.id),
     title: goods.name,
     group_size: groupSize(goods.id),
     group_buy_price: priceText(salePrice(goods.price, visit.guest, kind)),
@@ -108,7 +109,7 @@ export function answerGroupBuy(edition: GroupBuyEdition, place: Place) {
   })
 
   answer(api.goods, ({ active_id }, visit) => {
-    const goods = visit.of(catalogue).find(active_id)
+    const goods = visit.of(catalogue).find(goodsOfCampaign(active_id))
     const record = goodsForGroups(goods, visit, kind)
     const commander = openGroups(goods.id, visit)
     return {
@@ -124,7 +125,7 @@ export function answerGroupBuy(edition: GroupBuyEdition, place: Place) {
     }
   })
 
-  answer(api.openGroups, (query, visit) => paged(openGroups(query.active_id, visit), query))
+  answer(api.openGroups, (query, visit) => paged(openGroups(goodsOfCampaign(query.active_id), visit), query))
 
   answer(api.group, ({ open_group_id }, visit) => {
     const groups = visit.of(groupBuys[kind])

@@ -2,11 +2,14 @@ import type { Visit } from '../engine'
 import { priceText } from '../engine/format'
 import { catalogue, type Goods } from '../stock/goods/goods'
 import { salePrice } from '../stock/goods/goodsReplies'
+import { campaignId } from '../stock/campaigns/campaignIds'
 import { block, card, link, nav, open } from './block'
 
 /** Goods to haggle over as the editor copies them into a page. */
 export const pickedForBargains = ({ id, name, gallery, price }: Goods) => ({
   id,
+  goods_id: id,
+  activity_id: campaignId(id),
   title: name,
   img: gallery[0],
   price: priceText(price),

@@ -3,6 +3,7 @@ import type { Visit } from '../engine'
 import { priceText } from '../engine/format'
 import { catalogue, type Goods } from '../stock/goods/goods'
 import { salePrice } from '../stock/goods/goodsReplies'
+import { campaignId } from '../stock/campaigns/campaignIds'
 import { activityTimes, groupSize } from '../stock/campaigns/groupBuys'
 import { block, card, link, nav, open } from './block'
 
@@ -14,6 +15,7 @@ export function pickedForGroups(goods: Goods, visit: Visit) {
   return {
     id,
     goods_id: id,
+    activity_id: campaignId(id),
     title: name,
     img: gallery[0],
     price: priceText(price),

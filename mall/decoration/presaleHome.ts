@@ -2,6 +2,7 @@ import type { Visit } from '../engine'
 import { priceText } from '../engine/format'
 import type { Goods } from '../stock/goods/goods'
 import { salePrice } from '../stock/goods/goodsReplies'
+import { campaignId } from '../stock/campaigns/campaignIds'
 import { block, entries, link, nav, open } from './block'
 
 /** The home of goods that are kept for a deposit. */
@@ -38,6 +39,8 @@ export function presaleHome(goods: readonly Goods[], period: { from: string; to:
         goods: goods.map(({ id, name, gallery, price }) => ({
           params: {
             id,
+            goods_id: id,
+            activity_id: campaignId(id),
             title: name,
             img: gallery[0],
             price: priceText(price),

@@ -17,6 +17,7 @@ export function titleOf({ titleRadio, title }: Titled, usual: string) {
 
 interface PickedLink<Fields extends object> {
   title?: string
+  route?: string
   /** Some campaigns' goods are known by it alone. */
   goods_id?: number | string
   params: Fields
@@ -43,6 +44,10 @@ export function fieldsOf<Fields extends object>({ goods = [] }: PickedData<Field
 export interface PickedGoods {
   id?: number | string
   goods_id?: number | string
+  /** The campaign that it is sold in. */
+  activity_id?: number | string
+  activityId?: number | string
+  active_id?: number | string
   img?: string
   cover_pic?: string
   title?: string
@@ -56,6 +61,11 @@ export interface PickedGoods {
 /** The first value that says something; the number 0 does. */
 export function firstGiven<Value>(...values: (Value | null | undefined)[]) {
   return values.find((value): value is Value => !$form._isNullOrEmpty(value))
+}
+
+/** The campaign of a picked goods; the record's own `id` may as well be that of the goods, so it comes last. */
+export function campaignOf({ activity_id, activityId, active_id, id }: PickedGoods) {
+  return firstGiven(activity_id, activityId, active_id, id)
 }
 
 export function pickedCard(goods: PickedGoods): GoodsCard {

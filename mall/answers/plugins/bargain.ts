@@ -9,6 +9,7 @@ import { answer, type Visit } from '../../engine'
 import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
+import { campaignId, goodsOfCampaign } from '../../stock/campaigns/campaignIds'
 import { activityOf, bargains } from '../../stock/campaigns/bargains'
 import { catalogue, type Goods } from '../../stock/goods/goods'
 import { goodsRecord, salePrice } from '../../stock/goods/goodsReplies'
@@ -17,9 +18,9 @@ import { create } from '../trade'
 
 sample('/plugins/bargain/index', {}, { title: '砍价' })
 sample('/customAddons2/bargain/index', {}, { title: '砍价大厅' })
-sample('/plugins/bargain/goodsDetail', { active_id: 3 })
-sample('/plugins/bargain/bargain', { bargain_order_id: 65, active_id: 3 })
-sample('/plugins/bargain/bargain', { bargain_order_id: 65, active_id: 3 }, { as: 'promoter' })
+sample('/plugins/bargain/goodsDetail', { active_id: campaignId(3) })
+sample('/plugins/bargain/bargain', { bargain_order_id: 65, active_id: campaignId(3) })
+sample('/plugins/bargain/bargain', { bargain_order_id: 65, active_id: campaignId(3) }, { as: 'promoter' })
 
 const lowest = ({ price }: Goods) => priceText(salePrice(price, undefined, 'Bargain'))
 const minutesAgo = (visit: Visit, minutes: number) => timeText(visit.now - minutes * 60_000)
@@ -38,7 +39,7 @@ answer(bargainApi.getActiveList, ({ active_status, ...page }, visit) => {
     .search({ sort: 'sales' })
     .filter(({ state }) => state !== 'sold out')
     .map((goods) => ({
-      id: goods.id,
+      id: campaignId(goods.id),
       cover_pic: goods.gallery[1] ?? goods.gallery[0],
       title: goods.name,
       active_status: activityOf(goods, visit.now).status,
@@ -64,7 +65,7 @@ answer(bargainApi.getDynamicsList, (_, visit) => {
 })
 
 answer(bargainApi.goods, ({ active_id }, visit) => {
-  const goods = visit.of(catalogue).find(active_id)
+  const goods = visit.of(catalogue).find(goodsOfCampaign(active_id))
   const { status, start_time, end_time } = activityOf(goods, visit.now)
   const own = visit.of(bargains).running(visit.guest?.user_id, goods.id)
   const record = goodsRecord(goods, visit)
@@ -75,6 +76,7 @@ answer(bargainApi.goods, ({ active_id }, visit) => {
     is_specified_level: 0,
     coupon_list: [],
     every_num: 1,
+    id: active_id,
     goods_id: goods.id,
     bargain_active_status: status,
     start_time,
@@ -90,7 +92,7 @@ answer(bargainApi.goods, ({ active_id }, visit) => {
 })
 
 answer(bargainApi.start, ({ active_id, attr_id }, visit) => ({
-  bargain_order_id: visit.of(bargains).start(visit.user, active_id, attr_id).id,
+  bargain_order_id: visit.of(bargains).start(visit.user, goodsOfCampaign(active_id), attr_id).id,
 }))
 
 type Bargain = ReturnType<typeof theirs>[number]
@@ -151,7 +153,7 @@ answer(ownBargainsApi.bargainList, ({ order_status, ...page }, visit) => {
       return {
         ...shown(bargain, visit),
         bargain_order_id: bargain.id,
-        bargain_active_id: goods.id,
+        bargain_active_id: campaignId(goods.id),
         order_status: all.orderOf(bargain) ? 1 : 0,
         status: activityOf(goods, visit.now).status === ActivityState.running ? 1 : 0,
       }
@@ -166,7 +168,7 @@ answer(popupApi.wonBargains, ({ show_times = 1 }, visit) =>
     .map((bargain) => ({
       ...shown(bargain, visit),
       id: bargain.id,
-      bargain_active_id: bargain.goodsId,
+      bargain_active_id: campaignId(bargain.goodsId),
     })),
 )
 

@@ -7,6 +7,7 @@ import { answer, refuse, slice, type Visit } from '../../engine'
 import { dayMs, midnightOf, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
+import { campaignId, goodsOfCampaign } from '../../stock/campaigns/campaignIds'
 import { catalogue, type Goods } from '../../stock/goods/goods'
 import { campaignGoods, salePrice } from '../../stock/goods/goodsReplies'
 import { kindOrders } from '../../stock/orders/kindOrders'
@@ -23,7 +24,7 @@ const tea = 1
 
 sample('/plugins1/earnest/index', {}, { title: '定金预售' })
 sample('/plugins1/earnest/list')
-sample('/plugins1/earnest/presellDetail', { id: tea })
+sample('/plugins1/earnest/presellDetail', { id: campaignId(tea) })
 sample('/plugins1/earnest/notification/index')
 sample('/plugins1/earnest/order/submit', {
   key: 'earnest_buy',
@@ -56,7 +57,7 @@ const shippingOf = (goodsId: number, after: number) =>
 
 const stateOf = (goods: Goods) => (isComing(goods) ? SaleState.coming : SaleState.running)
 
-/** Every goods has a presale of its own number; clothes have theirs later. */
+/** Every goods has a presale; clothes have theirs later. */
 function presaleOf(goods: Goods, visit: Visit) {
   const { from, to } = periodAt(visit.now, isComing(goods))
   return {
@@ -86,7 +87,7 @@ answer(earnestApi.index, (_, visit) => {
 answer(earnestApi.list, ({ status, ...page }, visit) => {
   const goodsIn = onSale(visit).filter((goods) => stateOf(goods) === status)
   const rows = goodsIn.map((goods) => ({
-    id: goods.id,
+    id: campaignId(goods.id),
     cover_pic: goods.gallery[0] ?? '',
     goods_name: goods.name,
     ...presaleOf(goods, visit),
@@ -95,7 +96,7 @@ answer(earnestApi.list, ({ status, ...page }, visit) => {
 })
 
 answer(earnestApi.goods, ({ id }, visit) => {
-  const goods = visit.of(catalogue).find(id)
+  const goods = visit.of(catalogue).find(goodsOfCampaign(id))
   const { finalFrom, finalTo } = periodAt(visit.now, isComing(goods))
   return {
     ...campaignGoods(goods, visit, kind),

@@ -5,6 +5,7 @@ import { answer } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
+import { campaignId } from '../../stock/campaigns/campaignIds'
 import { flashSaleOf } from '../../stock/campaigns/flashSales'
 import { catalogue } from '../../stock/goods/goods'
 import { campaignGoods, salePrice } from '../../stock/goods/goodsReplies'
@@ -21,9 +22,9 @@ answer(seckillApi.list, (query, visit) => {
       const left = skus.reduce((sum, { stock }) => sum + stock, 0)
       const sale_nums = query.status === SaleState.coming ? 0 : Math.round(sold / 10)
       return {
-        id,
+        id: campaignId(id),
         goods_id: id,
-        activity_id: id,
+        activity_id: campaignId(id),
         title: name,
         cover_pic: gallery[0],
         price: priceText(salePrice(price, visit.guest, 'Seckill')),

@@ -8,6 +8,7 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { catalogue, type Goods } from '../../stock/goods/goods'
 import { campaignGoods, salePrice } from '../../stock/goods/goodsReplies'
+import { campaignId, goodsOfCampaign } from '../../stock/campaigns/campaignIds'
 import { groupBuys, groupSize } from '../../stock/campaigns/groupBuys'
 import { orders } from '../../stock/orders/orders'
 import { wallet } from '../../stock/money/wallet'
@@ -15,7 +16,7 @@ import { createInGroup, groupStates } from '../groupBuys'
 import { preview } from '../trade'
 
 sample('/plugins4/GroupBuyRebate/index', {}, { title: '拼团返利' })
-sample('/plugins4/GroupBuyRebate/activity/details', { active_id: 3 })
+sample('/plugins4/GroupBuyRebate/activity/details', { active_id: campaignId(3) })
 sample('/plugins4/GroupBuyRebate/activity/group_detail', { order_id: 935 })
 sample('/plugins4/GroupBuyRebate/draw/award_pay', { award_id: 934 })
 
@@ -29,7 +30,7 @@ const done = slice(() => ({
 }))
 
 const activity = (goods: Goods, visit: Visit) => ({
-  id: goods.id,
+  id: campaignId(goods.id),
   activity_name: `${groupSize(goods.id)}人拼${goods.name}`,
   activity_pic: goods.gallery[0],
   group_price: priceText(salePrice(goods.price, visit.guest, kind)),
@@ -48,10 +49,10 @@ answer(rebateApi.activities, (query, visit) => {
 })
 
 answer(rebateApi.activity, ({ active_id }, visit) => {
-  const goods = visit.of(catalogue).find(active_id)
+  const goods = visit.of(catalogue).find(goodsOfCampaign(active_id))
   return {
-    ...campaignGoods(goods, visit, kind),
     ...activity(goods, visit),
+    ...campaignGoods(goods, visit, kind),
     coupon_list: [],
     activity_desc: '24小时内人满即成团，成团后人人有礼；未成团的订单原路退款。',
     promote_code_agree:

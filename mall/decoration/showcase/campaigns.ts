@@ -1,5 +1,6 @@
 import type { Visit } from '../../engine'
 import { dayMs, midnightOf, priceText, timeText } from '../../engine/format'
+import { campaignId } from '../../stock/campaigns/campaignIds'
 import { opensOn, reservations } from '../../stock/campaigns/subscriptions'
 import { giftCount } from '../../stock/goods/gifts'
 import { catalogue, type Goods } from '../../stock/goods/goods'
@@ -20,6 +21,7 @@ export function campaignBlocks(visit: Visit) {
   const picked = ({ id, name, gallery, price }: Goods) => ({
     id,
     goods_id: id,
+    activity_id: campaignId(id),
     title: name,
     img: gallery[0],
     price: priceText(price),
@@ -44,7 +46,7 @@ export function campaignBlocks(visit: Visit) {
         {
           titleRadio: true,
           activity_ids: best(8, 2)
-            .map(({ id }) => id)
+            .map(({ id }) => campaignId(id))
             .join(','),
         },
         card,

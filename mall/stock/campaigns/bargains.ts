@@ -6,6 +6,7 @@ import { catalogue, type Goods } from '../goods/goods'
 import { salePrice } from '../goods/goodsReplies'
 import { orders } from '../orders/orders'
 import { demoPeople, people, type Person } from '../people/people'
+import { campaignId } from './campaignIds'
 
 interface Cut {
   by: Pick<Person, 'user_id' | 'nickname' | 'avatar_url'>
@@ -16,7 +17,6 @@ interface Cut {
 interface Bargain {
   id: number
   userId: number
-  /** Each activity has the number of its goods. */
   goodsId: number
   attrId: number
   startedAt: number
@@ -74,7 +74,7 @@ class Bargains {
   private buy(bargain: Bargain, owner: Person) {
     const [address] = this.mall.of(addresses).of(owner.user_id)
     const { goodsId: goods_id, attrId: attr_id, startedAt } = bargain
-    const goods = { goods_id, attr_id, num: 1, active_id: goods_id }
+    const goods = { goods_id, attr_id, num: 1, active_id: campaignId(goods_id) }
     const data = { ...goods, address_id: address?.id, marketing_type: 'Bargain' }
     const { order } = this.mall.of(orders).create(owner, data, 'buy_now')
     const day = startedAt + dayMs

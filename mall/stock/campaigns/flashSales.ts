@@ -6,7 +6,7 @@ import type { Goods } from '../goods/goods'
 const clothes = 4
 const stationery = 7
 
-/** Every goods has a flash sale of its own number; clothes have theirs tomorrow, stationery had its yesterday. */
+/** Every goods has a flash sale; clothes have theirs tomorrow, stationery had its yesterday. */
 export function flashSaleOf({ categoryId }: Goods, now: number) {
   const midnight = midnightOf(now) + dayMs
   const category = Math.floor(categoryId / 10_000)

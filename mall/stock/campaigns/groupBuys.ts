@@ -6,13 +6,13 @@ import { catalogue, type Goods } from '../goods/goods'
 import { kindOrders } from '../orders/kindOrders'
 import { orders, sendWithGroup, type Order } from '../orders/orders'
 import { demoPeople, people } from '../people/people'
+import { campaignId } from './campaignIds'
 
 /** As `marketing_type` of the orders. */
 export type GroupBuyKind = 'GroupBuy' | 'GroupBuyCopy' | 'GroupBuyRebate'
 
 interface Group {
   id: number
-  /** Each activity has the number of its goods. */
   goodsId: number
   openedAt: number
   /** Who was in it before anybody of the demo came. */
@@ -57,7 +57,7 @@ class GroupBuys {
   /** Of the shopper's older orders one group has failed, the newest are still open, and all others were full. */
   private seedPast(order: Order) {
     const goodsId = order.price.lines[0]?.goodsId ?? 0
-    order.marketingId = goodsId
+    order.marketingId = campaignId(goodsId)
     const missing = order.cancelledAt || this.mall.now() - order.createdAt < dayMs ? 1 : 0
     const strangers = Array.from({ length: groupSize(goodsId) - 1 - missing }, (_, at) => stranger(at + 3))
     this.groups.set(order.id, {

@@ -5,6 +5,7 @@ import { catalogue, type Goods } from '../goods/goods'
 import { orders } from '../orders/orders'
 import { demoPeople } from '../people/people'
 import { stores, storeById } from '../shops/stores'
+import { campaignId } from './campaignIds'
 
 /** What can be reserved: a service, or goods of the mall or of a store. */
 export interface Activity {
@@ -48,10 +49,10 @@ export const opensOn = (now: number) => dayText(now - dayMs)
 const ofStores = 1000
 const sellingStore = 1
 
-/** Goods of the mall are reserved by their own number, those of the first store by one above a thousand. */
+/** The first store's goods are in activities of their own. */
 function activitiesOf(mall: Mall): Activity[] {
   const ofGoods = (goods: Goods, storeId?: number): Activity => ({
-    id: goods.id + (storeId ? ofStores : 0),
+    id: campaignId(goods.id) + (storeId ? ofStores : 0),
     name: goods.name,
     cover: goods.gallery[0],
     pictures: goods.gallery,

@@ -4,9 +4,7 @@ import { pickedCard, type PickedGoods } from '../picked'
 
 /** A goods whose price friends can cut. */
 export interface BargainGoods extends PickedGoods {
-  /** The campaign; it is the record's own `id` where that isn't given. */
-  active_id?: number | string
-  min_price: Amount
+  min_price?: Amount
 }
 
 export function bargainCard(goods: BargainGoods): GoodsCard {

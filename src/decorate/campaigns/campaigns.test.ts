@@ -1,5 +1,12 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, describe, expect, it } from 'vitest'
+import { Mall } from '@mall/index'
+import { decoratedPages } from '@mall/decoration'
+import { block, goodsLink, nav } from '@mall/decoration/block'
+import { campaignId } from '@mall/stock/campaigns/campaignIds'
+import { catalogue } from '@mall/stock/goods/goods'
+import { openApp } from '@tests/kit'
+import { campaignOf } from '../picked'
 import { isOver, lookOf } from './look'
 import { presaleCard } from './presale'
 import { activityIds, seckillPage, seckillRows } from './seckill'
@@ -36,6 +43,36 @@ describe('a block of flash sales', () => {
     ['no sale', { id: 8 }, page],
     ['nothing', {}, ''],
   ])('opens a goods by %s', (_, goods, address) => expect(seckillPage(goods)).toBe(address))
+})
+
+describe('a picked goods', () => {
+  const ids = { activity_id: 4, activityId: 5, active_id: 6, id: 12, goods_id: 12 }
+  it.each([
+    [ids, 4],
+    [{ ...ids, activity_id: undefined }, 5],
+    [{ id: 12, active_id: 6 }, 6],
+    [{ id: 12 }, 12],
+  ])('of %j belongs to campaign %i', (goods, campaign) => expect(campaignOf(goods)).toBe(campaign))
+
+  it.each([
+    ['group-goods', '立即参团', '/plugins/group_buy/goodsDetail', 'active_id'],
+    ['bargain-goods', '立即砍价', '/plugins/bargain/goodsDetail', 'active_id'],
+    ['presale-goods', '付定金', '/plugins1/earnest/presellDetail', 'id'],
+    ['subscribe-goods', '立即预约', '/plugins/pages/goods/detail', 'active_id'],
+  ] as const)(
+    'on a block of type %s shows its price and opens its campaign',
+    async (type, button, page, key) => {
+      const { route, title, params } = goodsLink(new Mall().of(catalogue).find(12))
+      const goods = [{ route, title, params: { ...params, goods_id: 12, activity_id: campaignId(12) } }]
+      const mall = new Mall()
+      mall.of(decoratedPages).diy_page = () => [nav({}), block(type, { goods })]
+      const app = await openApp('/plugins/pages/diy_page/detail', { as: 'shopper', mall })
+      expect(app.text).toMatch(/￥ ?499/)
+      await app.tap(button)
+      expect([app.route, app.query?.[key]]).toEqual([page, String(campaignId(12))])
+      expect(app.text).toContain('珐琅铸铁炖锅')
+    },
+  )
 })
 
 it.each([

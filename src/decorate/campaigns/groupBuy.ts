@@ -1,19 +1,18 @@
 import type { GoodsCard } from '@/components/goodsCard'
 import type { Moment } from '@/utils/values/dates'
 import { moneyText, type Amount } from '@/utils/values/money'
-import { pickedCard, type PickedGoods } from '../picked'
+import { firstGiven, pickedCard, type PickedGoods } from '../picked'
 import { CampaignLook, periodText } from './look'
 
 export interface GroupBuyGoods extends PickedGoods {
-  /** The campaign; it is the record's own `id` where that isn't given. */
-  active_id?: number | string
   /** People in a group. */
   group_size?: number
   /** Pieces sold in groups so far. */
   total_num?: number
   /** What one saves. */
   sheng?: Amount
-  group_buy_price: Amount
+  /** Links that were picked like other goods have only their price. */
+  group_buy_price?: Amount
   start_at?: Moment
   end_at?: Moment
 }
@@ -31,8 +30,8 @@ export function groupBuyCard(goods: GroupBuyGoods, look: CampaignLook): GoodsCar
   }
   return {
     ...pickedCard(goods),
-    price: group_buy_price,
-    listPrice: price,
+    price: firstGiven(group_buy_price, price),
+    listPrice: firstGiven(group_buy_price) && price,
     notes: [notes[look]],
     gain:
       Number(sheng) > 0 ? `${look === CampaignLook.grid ? '省' : '节省了'}${moneyText(sheng)}` : undefined,

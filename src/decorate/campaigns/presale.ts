@@ -5,7 +5,7 @@ import { pickedCard, type PickedGoods } from '../picked'
 import { CampaignLook, lookOf, periodText, type CampaignData } from './look'
 
 export interface PresaleGoods extends PickedGoods {
-  presale_price: Amount
+  presale_price?: Amount
   /** Buyers, as the mall counts them. */
   virtual_payment_num?: number
   deposit_start_at?: Moment
@@ -45,7 +45,7 @@ export function presaleCard(goods: PresaleGoods, data: PresaleData): GoodsCard {
         : note(Line.buyers, buyersText(goods))),
       ...note(Line.price, `商品售价${moneyText(goods.price)}`),
     ],
-    priceLabel: shown(Line.presalePrice) && '商品预售价',
+    priceLabel: '商品预售价',
     price: shown(Line.presalePrice) && goods.presale_price,
     priceColor: shown(Line.presalePrice)?.color,
   }

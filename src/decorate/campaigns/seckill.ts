@@ -2,13 +2,11 @@ import type { GoodsCard } from '@/components/goodsCard'
 import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import type { Amount } from '@/utils/values/money'
 import { safeParseJSON } from '@/utils/values/data'
-import { fieldsOf, firstGiven, pickedCard, type PickedData, type PickedGoods } from '../picked'
+import { campaignOf, fieldsOf, firstGiven, pickedCard, type PickedData, type PickedGoods } from '../picked'
 
 type Id = number | string
 
 export interface SeckillGoods extends PickedGoods {
-  activity_id?: Id
-  activityId?: Id
   seckill_price?: Amount
   min_price?: Amount
 }
@@ -29,9 +27,7 @@ function readIds(setting: Id | Id[] | undefined): Id[] {
 /** The sales that a block was set up for, else those of its picked goods. */
 export function activityIds(data: SeckillData): Id[] {
   const set = [data.activity_id, data.activity_ids].map(readIds).find((ids) => ids.length)
-  return (
-    set ?? fieldsOf(data).flatMap((goods) => firstGiven(goods.activity_id, goods.activityId, goods.id) ?? [])
-  )
+  return set ?? fieldsOf(data).flatMap((goods) => campaignOf(goods) ?? [])
 }
 
 /** The goods of a reply: servers of different age wrap the list once or twice. */
@@ -46,7 +42,7 @@ export function seckillRows(reply: unknown): SeckillGoods[] {
 export function seckillPage(goods: SeckillGoods) {
   const proId = firstGiven(goods.goods_id, goods.id)
   if (goods.route || proId === undefined) return goods.route ?? ''
-  const activity_id = firstGiven(goods.activity_id, goods.activityId, goods.goods_id && goods.id)
+  const activity_id = campaignOf({ ...goods, id: goods.goods_id && goods.id })
   return mallGoodsPage(proId, { marketing_type: 'Seckill', params: activity_id && { activity_id } })
 }
 

@@ -1,11 +1,10 @@
 import { formatAddress } from '@/platform/pages'
 import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
-import type { PickedGoods } from '../picked'
+import { campaignOf, type PickedGoods } from '../picked'
 
 /** Something that is reserved ahead. */
 export interface Subscription extends PickedGoods {
-  active_id: number | string
-  /** 1: goods; any other: a service. */
+  /** 1: goods; any other: a service. Links that were picked like other goods leave it out. */
   type?: number
   /** 2: goods of a physical store. */
   goods_type?: number
@@ -15,7 +14,9 @@ export interface Subscription extends PickedGoods {
 }
 
 /** Services, store goods and the mall's own goods are each reserved on a page of their own. */
-export function subscriptionPage({ active_id, goods_id, store_id, type, goods_type }: Subscription) {
+export function subscriptionPage(activity: Subscription) {
+  const { goods_id, store_id, type = goods_id ? 1 : undefined, goods_type } = activity
+  const active_id = campaignOf(activity)
   if (Number(type) !== 1) {
     return formatAddress({
       route: '/plugins1/Subscribe/detail',

@@ -23,7 +23,7 @@ async function buy(app: OpenApp, button: string, place = 0) {
 
 it('is formed as soon as a second person has come by the invitation and paid', async () => {
   const mall = new Mall()
-  let app = await openApp('/plugins/group_buy/goodsDetail?active_id=3', { as: 'shopper', mall })
+  let app = await openApp('/plugins/group_buy/goodsDetail?active_id=5003', { as: 'shopper', mall })
   await buy(app, '我要开团')
   expect(app.route).toBe('/plugins/group_buy/groupDetail')
   const { open_group_id } = app.query ?? {}
@@ -66,14 +66,14 @@ it('shows the lowest price for groups that is there', () => {
 })
 
 it('joins one of all the groups that are open', async () => {
-  const app = await openApp('/plugins/group_buy/goodsDetail?active_id=3', { as: 'shopper' })
+  const app = await openApp('/plugins/group_buy/goodsDetail?active_id=5003', { as: 'shopper' })
   await app.tap('查看更多')
   await app.tap('加载更多')
   await app.tap('去拼团', 14)
   await app.tap('100g 罐装')
   await app.tap('去拼团', 3)
   expect(app.query?.key).toBe('group_buy')
-  expect(JSON.parse(app.query?.params ?? '')).toMatchObject({ active_id: 3, open_group_id: 1_000_311 })
+  expect(JSON.parse(app.query?.params ?? '')).toMatchObject({ active_id: 5003, open_group_id: 1_000_311 })
 })
 
 function soldToGroups(visit: Visit) {
@@ -92,7 +92,7 @@ it.each([
     end_at: visit.now / 1000 + 60,
     commander: [{ ...number, team_list: [], surplus_size: 1, surplus_time: 600, is_join: 0 }],
   }))
-  const app = await openApp('/plugins/group_buy/goodsDetail?active_id=3', { as: 'shopper' })
+  const app = await openApp('/plugins/group_buy/goodsDetail?active_id=5003', { as: 'shopper' })
   await app.tap('去拼团')
   if (app.has('暂时无法进入该团')) return expect(app.route).toBe(route)
   await app.tap('100g 罐装')
@@ -102,7 +102,7 @@ it.each([
 })
 
 it('has who waits in a group invite to it, and join no other where the activity says so', async () => {
-  const app = await openApp('/plugins/group_buy/goodsDetail?active_id=7', { as: 'shopper' })
+  const app = await openApp('/plugins/group_buy/goodsDetail?active_id=5007', { as: 'shopper' })
   await app.tap('去拼团')
   expect(app.text).toContain('您已参与该活动的拼团')
   await app.tap('去邀请好友')
@@ -110,14 +110,14 @@ it('has who waits in a group invite to it, and join no other where the activity 
 })
 
 it('lets who waits in a group of the second business join another', async () => {
-  const app = await openApp('/customAddons1/GroupBuyCopy/goodsDetail?active_id=9', { as: 'shopper' })
+  const app = await openApp('/customAddons1/GroupBuyCopy/goodsDetail?active_id=5009', { as: 'shopper' })
   expect(app.has('去邀请好友')).toBe(true)
   await app.tap('去拼团')
   expect(app.has('您已参与该活动的拼团')).toBe(false)
 })
 
 it('has buyers confirm what an activity asks, and keeps their choice until they do', async () => {
-  const app = await openApp('/customAddons1/GroupBuyCopy/goodsDetail?active_id=3', { as: 'shopper' })
+  const app = await openApp('/customAddons1/GroupBuyCopy/goodsDetail?active_id=5003', { as: 'shopper' })
   await app.tap('我要开团')
   await app.tap('100g 罐装')
   await app.tap('我要开团')
@@ -153,7 +153,7 @@ it('sells from the first moment of its activity to the last, also to who has the
     start_at ||= Date.now() / 1000 + 60
     return { ...soldToGroups(visit), start_at, end_at: start_at + 60 }
   })
-  const app = await openApp('/plugins/group_buy/goodsDetail?active_id=3', { as: 'shopper' })
+  const app = await openApp('/plugins/group_buy/goodsDetail?active_id=5003', { as: 'shopper' })
   expect(app.text).toContain('活动未开始')
   await app.wait(60_000)
   expect(app.has('我要开团')).toBe(true)

@@ -27,7 +27,7 @@ it('tells the owner of a template also of an order that was found after its repl
 })
 
 it('leads to the group of an order that was found so, which needs friends', async () => {
-  const app = await open({ active_id: 3 }, 'group_buy')
+  const app = await open({ active_id: 5003 }, 'group_buy')
   app.mall.loseReply(addonCalls.group_buy.create)
   await app.tap('提交订单')
   await app.tap('提交订单')

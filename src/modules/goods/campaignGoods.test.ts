@@ -59,7 +59,7 @@ it('says why nothing can be bought, in the foot or at the tap, before it asks an
 it('asks for a specification, unless the campaign has words of its own for none', async () => {
   let app = await openPageWith(() => [{ name: '立即购买' }])
   expect(app.text).toContain('选择 请选择规格与数量')
-  app = await openApp('/plugins/group_buy/goodsDetail?active_id=1')
+  app = await openApp('/plugins/group_buy/goodsDetail?active_id=5001')
   expect(app.text).toContain('已选 默认')
 })
 

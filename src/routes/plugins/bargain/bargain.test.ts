@@ -8,7 +8,7 @@ import { openApp } from '@tests/kit'
 import { ownBargainsApi } from './api'
 
 it('starts a new bargain for who has bought the last one', async () => {
-  const app = await openApp('/plugins/bargain/goodsDetail?active_id=12', { as: 'shopper' })
+  const app = await openApp('/plugins/bargain/goodsDetail?active_id=5012', { as: 'shopper' })
   await app.tap('立即砍价')
   await app.tap('立即购买')
   await app.tap('提交订单')
@@ -19,10 +19,7 @@ it('starts a new bargain for who has bought the last one', async () => {
 })
 
 it('sells the goods itself, not those with the number of its activity', async () => {
-  const app = await openApp('/plugins/bargain/goodsDetail?active_id=12', { as: 'shopper' })
-  const goods = await bargainApi.goods({ active_id: 12 })
-  answer(bargainApi.goods, () => ({ ...goods, id: 5 }))
-  await app.pullDown()
+  const app = await openApp('/plugins/bargain/goodsDetail?active_id=5012', { as: 'shopper' })
   await app.tap('立即购买')
   expect([app.route, app.query?.proId]).toEqual(['/plugins/pages/goods/detail', '12'])
 })
@@ -83,8 +80,8 @@ it('shows running bargains until their time is up, and asks anew then', async ()
 })
 
 it.each([
-  [24, '未开始', /距活动开始: 14 时/],
-  [44, '已结束', /砍价不停 最低/],
+  [5024, '未开始', /距活动开始: 14 时/],
+  [5044, '已结束', /砍价不停 最低/],
 ])('activity %i only says %s', async (active_id, words, clock) => {
   const app = await openApp(`/plugins/bargain/goodsDetail?active_id=${active_id}`, { as: 'shopper' })
   expect(app.text).toMatch(clock)

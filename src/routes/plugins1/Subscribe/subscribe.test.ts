@@ -38,8 +38,8 @@ it('brings the list up to date each time it shows, as far as it was read', async
 })
 
 it.each([
-  ['a store', 0, addonCalls.subscribe.storeCreate, { active_id: 1003, data: { store_id: 1 } }],
-  ['the mall', 1, addonCalls.subscribe.create, { active_id: 3, data: { from: 'SubscribeGoods' } }],
+  ['a store', 0, addonCalls.subscribe.storeCreate, { active_id: 6003, data: { store_id: 1 } }],
+  ['the mall', 1, addonCalls.subscribe.create, { active_id: 5003, data: { from: 'SubscribeGoods' } }],
 ] as const)('reserves goods of %s with its order, for a time', async (_, row, create, order) => {
   const app = await openPlaced(`${list}?cate_id=1`)
   await app.tap('正山小种 松烟香', row)
@@ -92,7 +92,7 @@ it('takes the money for a service without a store where it is reserved', async (
 })
 
 it('leaves goods to the pages on which they are reserved', async () => {
-  const app = await openApp('/plugins1/Subscribe/detail?id=3')
+  const app = await openApp('/plugins1/Subscribe/detail?id=5003')
   expect(app.text).toContain('正山小种 松烟香')
   expect(app.has('我要预约')).toBe(false)
 })

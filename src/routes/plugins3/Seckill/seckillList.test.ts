@@ -6,7 +6,7 @@ it('says what a running sale saves and how long it lasts, and sells the goods in
   const app = await openApp('/plugins3/Seckill/seckillList', { as: 'shopper' })
   expect(app.text).toMatch(/立省 20\.97￥ 距结束 1[34] \d\d .*?48 \.93 起 ￥69\.90/)
   await app.tap('立即抢购')
-  expect(app.query).toMatchObject({ marketing_type: 'Seckill', params: '{"activity_id":35}' })
+  expect(app.query).toMatchObject({ marketing_type: 'Seckill', params: '{"activity_id":5035}' })
   expect(app.text).toMatch(/距结束 1[34] \d\d .*48 \.93/)
 })
 

@@ -4,7 +4,7 @@ import { openApp } from '@tests/kit'
 import { rebateApi } from './api'
 
 it('has buyers accept the agreement once, before they choose', async () => {
-  const app = await openApp('/plugins4/GroupBuyRebate/activity/details?active_id=3', { as: 'shopper' })
+  const app = await openApp('/plugins4/GroupBuyRebate/activity/details?active_id=5003', { as: 'shopper' })
   await app.tap('已选')
   expect(app.has('数量')).toBe(false)
   await app.tap('我要开团')
@@ -17,7 +17,7 @@ it('has buyers accept the agreement once, before they choose', async () => {
   await app.tap('我要开团')
   expect(app.query).toMatchObject({ key: 'group_buy_reward' })
   await app.back()
-  await app.open('/plugins4/GroupBuyRebate/activity/details', { active_id: 3 })
+  await app.open('/plugins4/GroupBuyRebate/activity/details', { active_id: 5003 })
   await app.tap('我要开团')
   expect(app.text).toContain('数量')
   expect(app.mall.callsOf(rebateApi.agree)).toHaveLength(1)
@@ -50,7 +50,7 @@ it('sends a prize once, to the address that was chosen, for nothing', async () =
 })
 
 it('asks its question until it is answered', async () => {
-  const app = await openApp('/plugins4/GroupBuyRebate/activity/details?active_id=3', { as: 'shopper' })
+  const app = await openApp('/plugins4/GroupBuyRebate/activity/details?active_id=5003', { as: 'shopper' })
   const question = '拼团问答：拼团多久内人满才算成团？'
   await app.tap(question)
   await app.tap('提交答案')
@@ -73,7 +73,7 @@ it('takes the answer to one question for no other', async () => {
     answered.push(option_id)
     return { tips: '回答正确' }
   })
-  const app = await openApp('/plugins4/GroupBuyRebate/activity/details?active_id=3', { as: 'shopper' })
+  const app = await openApp('/plugins4/GroupBuyRebate/activity/details?active_id=5003', { as: 'shopper' })
   await app.tap('拼团问答：第1问')
   await app.tap('一天')
   await app.tap('提交答案')
