@@ -3,6 +3,7 @@ import { mallApi } from '@/utils/api'
 import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
 import { certificateApi } from './api'
+import { certificatePoster } from './certificatePoster'
 
 it('draws the member’s certificate in each design that is chosen, and records the one that is saved', async () => {
   const app = await openApp('/plugins3/Certificate/index', { as: 'shopper' })
@@ -26,4 +27,10 @@ it('gives no certificateApi without its code', async () => {
   expect(app.text).toContain('二维码生成失败')
   expect(app.has('保存图片到本地')).toBe(false)
   expect(phone.drawn).toEqual([])
+})
+
+it('draws a design without what it lacks', () => {
+  const name = { is_show: 1, top: 10, left: 10, color: '', font: 12 }
+  const design = { id: 1, frame: { width: 300, height: 400 }, name, img: null }
+  expect(certificatePoster(design, { standing: null }, 'code').items).toMatchObject([{ text: '暂无用户名' }])
 })

@@ -51,18 +51,18 @@ interface DesignText extends DesignSpot {
   text?: string
 }
 
-/** How a certificate looks. */
+/** How a certificate looks. What a design was made without may be missing. */
 export interface CertificateShare {
   frame: { width: number | string; height: number | string }
-  bg_pic: { url: string; width: number | string; height: number | string }
-  head: DesignPicture
-  name: DesignText
-  mobile: DesignText
-  number: DesignText
-  user_level: DesignText
-  text: DesignText
-  img: DesignPicture
-  qr_code: Omit<DesignPicture, 'is_show'>
+  bg_pic?: { url: string; width: number | string; height: number | string } | null
+  head?: DesignPicture | null
+  name?: DesignText | null
+  mobile?: DesignText | null
+  number?: DesignText | null
+  user_level?: DesignText | null
+  text?: DesignText | null
+  img?: DesignPicture | null
+  qr_code?: Omit<DesignPicture, 'is_show'> | null
 }
 
 export interface CertificateList {
