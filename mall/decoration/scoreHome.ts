@@ -1,5 +1,5 @@
 import { formatAddress } from '@/platform/pages'
-import { block, card, link, nav, open } from './block'
+import { block, link, nav, open } from './block'
 
 const shelves = [
   { id: 7, name: '文具好物', icon: 'notebook' },
@@ -30,6 +30,10 @@ export function scoreHome() {
       },
       open,
     ),
-    block('score-list', { titleRadio: true, title: '积分好礼', listType: 1, listShow: true }, card),
+    block(
+      'score-list',
+      { titleRadio: true, title: '积分好礼', listType: 1, listShow: true },
+      { sizeInfos: { aroundMargin: '12px', marginBottom: '12px', marginTop: '7px', spacing: '12px' } },
+    ),
   ]
 }

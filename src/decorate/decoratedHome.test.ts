@@ -3,6 +3,7 @@ import { addonCalls } from '@/utils/api/addons'
 import { cartApi } from '@/utils/api/cart'
 import { Mall } from '@mall/index'
 import { openApp } from '@tests/kit'
+import { takeLoggedErrors } from '@tests/setup'
 import { defineDecoratedHome } from './defineDecoratedHome'
 
 it('puts goods of an add-on’s home into the cart, and leads there', async () => {
@@ -39,6 +40,22 @@ it('shows the blocks that a home has, to every level, and no others', async () =
   })
   const app = await openApp('/test/home', { pages: { '/test/home': async () => ({ default: home }) } })
   expect(app.text.trim()).toBe('本店活动')
+})
+
+it('leaves a gap for a block that can’t be drawn', async () => {
+  const broken = {
+    funcListItem: { type: 'commodity-group' },
+    isShow: true,
+    data: { goods: [{ route: '/a' }] },
+  }
+  const content = [title('前'), broken, title('后')]
+  const home = defineDecoratedHome({
+    load: async () => ({ content: JSON.stringify(content) }),
+    blocks: { 'title-block': {}, 'commodity-group': {} },
+  })
+  const app = await openApp('/test/home', { pages: { '/test/home': async () => ({ default: home }) } })
+  expect(app.text.trim()).toBe('前 后')
+  expect(takeLoggedErrors()).not.toEqual([])
 })
 
 it('is shared in the words that the mall has given it', async () => {

@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { isForLevel, readPage } from './page'
+import { readRpx } from './style'
 import type { DiyBlock } from './types'
 
 const block = (more: Partial<DiyBlock> = {}): DiyBlock => ({
@@ -20,8 +21,9 @@ describe('a block with levels', () => {
     ['the last of two entries', [...barred, { list: [{ level: 2, checked: true }] }], 2, true],
     ['a visitor who is barred', [{ list: [{ level: 0, checked: false }] }], undefined, false],
     ['no entries', undefined, 2, true],
+    ['a record in place of the entries', {}, 2, true],
   ])('is decided for %s', (_, permission, level, shown) => {
-    expect(isForLevel(block({ permission }), level)).toBe(shown)
+    expect(isForLevel({ ...block(), permission } as DiyBlock, level)).toBe(shown)
   })
 })
 
@@ -33,7 +35,7 @@ describe('the content of a page', () => {
       null,
       {
         funcListItem: { type: 'live' },
-        data: { title: '618', typeIndex: '1', url: null },
+        data: { title: '618', typeIndex: '1', url: null, titleRadio: '0' },
         computedStyle: null,
       },
       { funcListItem: { type: 'search' }, isShow: true, data: [], computedStyle: { spacing: '20rpx' } },
@@ -41,8 +43,20 @@ describe('the content of a page', () => {
     const page = readPage({ id: 7, content })
     expect(page.settings.name).toBe('首页')
     expect(page.blocks.map(({ funcListItem }) => funcListItem.type)).toEqual(['nav', 'live', 'search'])
-    expect(page.blocks[1]?.data).toEqual({ title: '618', typeIndex: 1 })
+    expect(page.blocks[1]?.data).toEqual({ title: '618', typeIndex: 1, titleRadio: 0 })
     expect(page.blocks[2]).toMatchObject({ data: {}, computedStyle: { spacing: 'calc(20 * var(--rpx))' } })
+  })
+
+  it.each([
+    ['20rpx', 'calc(20 * var(--rpx))'],
+    ['0 -.5rpx 1.25rpx', '0 calc(-.5 * var(--rpx)) calc(1.25 * var(--rpx))'],
+    ['20px', '20px'],
+  ])('names a length of %s as %s', (written, read) => expect(readRpx(written)).toBe(read))
+
+  it('is read at once, whatever a style says', () => {
+    const begin = performance.now()
+    readRpx('1'.repeat(4000))
+    expect(performance.now() - begin).toBeLessThan(500)
   })
 
   it('is refused when it is no list of blocks', () => {

@@ -1,4 +1,5 @@
 import type { DiyPage } from '@/utils/api/records/decoration'
+import { readRpx } from './style'
 import type { DiyBlock, DiyPageSettings } from './types'
 
 export interface DecoratedContent {
@@ -9,7 +10,8 @@ export interface DecoratedContent {
   settings: DiyPageSettings
 }
 
-const navigationTypes = ['nav', 'nav-location']
+/** The settings of the whole page; they come first. */
+export const navigationTypes = ['nav', 'nav-location']
 /** They open over the page, whether or not they are switched on: their own settings say when. */
 export const popupTypes = ['popup-advertisement', 'bargain-popup', 'invitation-bonus']
 
@@ -17,15 +19,13 @@ function isRecord(value: unknown) {
   return typeof value === 'object' && value !== null && !Array.isArray(value)
 }
 
-/** Styles name lengths in rpx too, which only the build's own style sheets know. */
-function readLengths<Style>(style: Style): Style {
-  return JSON.parse(JSON.stringify(style).replace(/(-?\d*\.?\d+)rpx\b/g, 'calc($1 * var(--rpx))')) as Style
-}
+const switches = /^is[A-Z_]|Radio$/
+const words = /^\d|title|text|name|desc|value/i
 
 /** Editors write null for what nobody has set, and some their numbers as text. A title such as "618" stays one. */
 function readSetting(name: string, value: unknown) {
   const isNumber = typeof value === 'string' && /^(0|-?[1-9]\d{0,8})$/.test(value)
-  return isNumber && !/^\d|title|text|name|desc|value/i.test(name) ? Number(value) : (value ?? undefined)
+  return isNumber && (switches.test(name) || !words.test(name)) ? Number(value) : (value ?? undefined)
 }
 
 /** Blocks may rely on their `data` and `computedStyle` being there. */
@@ -38,7 +38,9 @@ function readBlock(block: Partial<DiyBlock> | null): DiyBlock[] {
       funcListItem,
       isShow,
       data: isRecord(data) ? data : {},
-      computedStyle: isRecord(computedStyle) ? readLengths(computedStyle) : {},
+      computedStyle: isRecord(computedStyle)
+        ? (JSON.parse(readRpx(JSON.stringify(computedStyle))) as typeof computedStyle)
+        : {},
     },
   ]
 }
@@ -65,6 +67,7 @@ export function readPage(page: DiyPage | null): DecoratedContent {
 
 /** Is the block for this member level? The last entry for it decides; a visitor has level 0. */
 export function isForLevel({ permission }: DiyBlock, level: number | string = 0) {
-  const entries = (permission ?? []).flatMap(({ list }) => list ?? [])
+  const groups = Array.isArray(permission) ? permission : []
+  const entries = groups.flatMap(({ list }) => list ?? [])
   return entries.filter((entry) => Number(entry.level) === Number(level || 0)).at(-1)?.checked ?? true
 }

@@ -57,3 +57,16 @@ it('leaves out what visitors cannot claim', async () => {
   await openApp('/pages/index/index', { mall })
   expect(mall.callsOf(popupApi.wonBargains)).toEqual([])
 })
+
+it.each([
+  ['switched off', false, 1, false],
+  ['switched off with leave to open', false, 2, true],
+  ['switched off by a mall that says no more', false, undefined, true],
+  ['switched on', true, 1, true],
+])('an advert that is %s', async (_, isShow, showType, opens) => {
+  const mall = new Mall()
+  const advert = { ...popup('popup-advertisement', { advertisingMap: 'a.png', showType }), isShow }
+  mall.of(decoratedPages).home_page = () => [nav({}), advert]
+  const app = await openApp('/pages/index/index', { as: 'shopper', mall })
+  expect(app.has('关闭')).toBe(opens)
+})

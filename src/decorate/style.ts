@@ -3,10 +3,13 @@ import { buildConfig } from '@/utils/server/buildConfig'
 import { collapseSlashes } from '@/utils/server/contract'
 import type { BlockStyle, Ground, Length } from './types'
 
+/** Styles name lengths in rpx too, which only the build's own style sheets know. */
+export const readRpx = (css: string) => css.replace(/(-?\.?\d+(?:\.\d+)?)rpx\b/g, 'calc($1 * var(--rpx))')
+
 /** A bare number is px, as the editor's 375 px wide page counts. */
 export function lengthText(length: Length | undefined, fallback?: string) {
   if (length === undefined || length === '') return fallback
-  return /^-?\d*\.?\d+$/.test(String(length)) ? `${length}px` : String(length)
+  return /^-?\d*\.?\d+$/.test(String(length)) ? `${length}px` : readRpx(String(length))
 }
 
 export function ground(value: Ground | undefined): CSSProperties {

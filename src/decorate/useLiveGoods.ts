@@ -15,8 +15,8 @@ export interface GoodsGroupData {
 
 export interface LiveGoodsData extends GoodsGroupData {
   title?: string
-  /** False: no title row. */
-  titleRadio?: boolean
+  /** The title row is shown unless this is false. */
+  titleRadio?: boolean | number
   /** 0: one below the other; 1: two in a row; 2: one row that goes on sideways. */
   typeIndex?: number
   /** Where "更多" leads. */

@@ -17,7 +17,8 @@ export function serviceBlocks(visit: Visit) {
   const ofStore = (count: number) =>
     (teahouse?.goods ?? []).slice(0, count).map((goods) => {
       const { params, ...picked } = goodsLink(goods)
-      return { ...picked, params: { ...params, store_id: teahouse?.id } }
+      const route = `/plugins2/Store/mall/shopDetail?store_id=${teahouse?.id}&goods_id=${goods.id}`
+      return { ...picked, route, params: { ...params, route, store_id: teahouse?.id } }
     })
   const coupons = [
     { id: 4, name: '门店无门槛抵扣券', sub_price: 10, store_id: 1 },

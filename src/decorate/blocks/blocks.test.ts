@@ -55,6 +55,14 @@ it('flash sales show what was picked when their present state is refused', async
   expect(app.text).toContain('活动太火爆')
 })
 
+it('a recommended goods opens the page that its link names', async () => {
+  const route = '/plugins2/Store/store/storeDetail?store_id=1&goods_id=1'
+  const goods = [{ route, params: { goods_name: '今日推荐', price: '9.90' } }]
+  const app = await openBlock('store-excellent-list', { goods })
+  await app.tap('今日推荐')
+  expect([app.route, app.query]).toEqual([route.split('?')[0], { store_id: '1', goods_id: '1' }])
+})
+
 it('a share is worth another go', async () => {
   const app = await openBlock('super-fission')
   await app.tap('立即分享')

@@ -14,8 +14,20 @@ import diyInvitationPopup from './diyInvitationPopup.vue'
 
 type UntilSeen = Parameters<PagePopup>[0]
 
+interface Advert {
+  /** 2: it opens although its block is switched off, as it does where the mall has said nothing. */
+  showType?: number
+  advertisingMap?: string
+  linkItem?: DiyLink
+}
+
 /** The page's advert, once a day. */
-async function showAdvert({ advertisingMap, linkItem }: { advertisingMap?: string; linkItem?: DiyLink }) {
+async function showAdvert(
+  { showType = 2, advertisingMap, linkItem }: Advert,
+  _: UntilSeen,
+  isSwitchedOn: boolean,
+) {
+  if (!isSwitchedOn && showType !== 2) return
   const limit = dailyLimit(`advert ${advertisingMap}`, 1)
   if (!limit.allows()) return
   limit.use()
@@ -48,8 +60,10 @@ async function showInvitationBonus(
     openPage('/customAddons4/RedEnvelopeActivity/detail', { is_popup_quota, is_popup_redpack, type: 2 })
 }
 
+type PopupOfBlock = (data: object, untilSeen: UntilSeen, isSwitchedOn: boolean) => Promise<unknown>
+
 /** In the order of their turns. */
-const popupBlocks: Record<string, (data: object, untilSeen: UntilSeen) => Promise<unknown>> = {
+const popupBlocks: Record<string, PopupOfBlock> = {
   'popup-advertisement': showAdvert,
   'bargain-popup': showWonBargains,
   'invitation-bonus': showInvitationBonus,
@@ -59,6 +73,6 @@ const popupBlocks: Record<string, (data: object, untilSeen: UntilSeen) => Promis
 export function addPopups(blocks: readonly DiyBlock[], popups: PagePopups) {
   for (const [type, open] of Object.entries(popupBlocks)) {
     const block = findBlock(blocks, type)
-    if (block) popups.add((untilSeen) => open(block.data, untilSeen))
+    if (block) popups.add((untilSeen) => open(block.data, untilSeen, block.isShow))
   }
 }

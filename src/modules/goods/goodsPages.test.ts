@@ -5,6 +5,8 @@ import { addonCalls } from '@/utils/api/addons'
 import { cartApi } from '@/utils/api/cart'
 import { goodsApi } from '@/utils/api/goods'
 import { SaleState, type GoodsRecord } from '@/utils/api/records/goods'
+import { decoratedPages } from '@mall/decoration'
+import { block, nav } from '@mall/decoration/block'
 import { answer } from '@mall/engine'
 import { catalogue } from '@mall/stock/goods/goods'
 import { goodsRecord } from '@mall/stock/goods/goodsReplies'
@@ -29,6 +31,21 @@ it('takes a chosen specification from the goods to the order', async () => {
   await app.tap('立即购买')
   expect(app.route).toBe(submitPage)
   expect(app.text).toContain('亚麻立领衬衫 雾蓝 L')
+})
+
+it.each([
+  ['leaves out', undefined, true],
+  ['has hidden', false, false],
+])('says what is sold where the mall’s own page %s it', async (_, isShow, isTold) => {
+  const mall = new Mall()
+  const info = { ...block('goods-info', {}), isShow }
+  mall.of(decoratedPages).goods_detail = () => [
+    nav({}),
+    block('title-block', { title: '服务承诺' }),
+    ...(isShow === undefined ? [] : [info]),
+  ]
+  const app = await openApp(shirt, { mall })
+  expect(/亚麻立领衬衫.*请选择规格与数量.*服务承诺/s.test(app.text)).toBe(isTold)
 })
 
 it('brings a first buyer back from the login with what they had chosen', async () => {

@@ -23,7 +23,9 @@ export function useMemberCard(block: () => DiyBlock<MemberCardData>) {
   const isWechatWithdraw = ref(false)
 
   const keys = computed(() =>
-    (block().data.contentList2 ?? []).filter((key) => key !== 'coupon' || isInstallAddons('coupon')),
+    Object.values(block().data.contentList2 ?? []).filter(
+      (key) => key !== 'coupon' || isInstallAddons('coupon'),
+    ),
   )
   const assets = computed(() =>
     keys.value.flatMap((key) => {
