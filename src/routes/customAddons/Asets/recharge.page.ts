@@ -1,5 +1,6 @@
 import { Field as VanField } from 'vant'
 import { defineComponent, h, ref } from 'vue'
+import { inputs } from '@/components/inputs'
 import { converted } from '@/modules/transfer/converted'
 import { defineTransfer } from '@/modules/transfer/defineTransfer'
 import { askModal } from '@/platform/modal'
@@ -29,6 +30,7 @@ export default defineComponent(() => {
         h(VanField, {
           label: '钱包地址',
           placeholder: '请输入钱包地址',
+          ...inputs.account(),
           type: 'tel',
           modelValue: address.value,
           'onUpdate:modelValue': (typed: string) => (address.value = typed),

@@ -95,7 +95,7 @@ export const managerFields = ({ merchant_mobile }: MerchantForm): Fields<Merchan
     label: '店长姓名',
     placeholder: '请输入店长真实姓名',
     required: '请输入店长真实姓名',
-    maxlength: 6,
+    maxlength: 50,
   },
   {
     name: 'merchant_mobile',
