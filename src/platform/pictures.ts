@@ -33,42 +33,42 @@ function sizeFor({ naturalWidth, naturalHeight }: HTMLImageElement, longestSide?
   }
 }
 
-function isSeeThrough(context: CanvasRenderingContext2D, width: number, height: number) {
+function hasTransparentPixels(context: CanvasRenderingContext2D, width: number, height: number) {
   const { data } = context.getImageData(0, 0, width, height)
   for (let at = 3; at < data.length; at += 4) if (data[at] !== 255) return true
   return false
 }
 
-interface SmallerPicture {
+interface Lightening {
   /** 0 to 1. */
   quality?: number
   /** In pixels, when not the usual size, which keeps long screenshots readable. */
   longestSide?: number
-  /** A picture that one can see through becomes a PNG. Else it would stand on white. */
-  keepsGround?: boolean
+  /** A picture with transparent pixels becomes a PNG in place of a JPEG on white. */
+  keepsTransparency?: boolean
 }
 
 /** A smaller JPEG of the picture; nothing when it can't be read. */
 export async function compressPicture(
   path: string,
-  { quality = 0.8, longestSide, keepsGround = false }: SmallerPicture = {},
+  { quality = 0.8, longestSide, keepsTransparency = false }: Lightening = {},
 ) {
   const picture = await loadPicture(path)
   if (!picture) return undefined
   const { width, height } = sizeFor(picture, longestSide)
-  let needsGround = false
+  let isTransparent = false
   const photo = await drawPicture({ width, height, type: 'image/jpeg', quality }, (context) => {
     context.drawImage(picture, 0, 0, width, height)
-    needsGround = keepsGround && isSeeThrough(context, width, height)
+    isTransparent = keepsTransparency && hasTransparentPixels(context, width, height)
     context.globalCompositeOperation = 'destination-over'
     context.fillStyle = '#fff'
     context.fillRect(0, 0, width, height)
   })
-  if (!needsGround) return pickedFile(photo, 'picture.jpg')
-  const cutOut = await drawPicture({ width, height }, (context) =>
+  if (!isTransparent) return pickedFile(photo, 'picture.jpg')
+  const logo = await drawPicture({ width, height }, (context) =>
     context.drawImage(picture, 0, 0, width, height),
   )
-  return pickedFile(cutOut, 'picture.png')
+  return pickedFile(logo, 'picture.png')
 }
 
 const smallEnough = 1024 * 1024
@@ -76,7 +76,7 @@ const smallEnough = 1024 * 1024
 const commonTypes = ['image/jpeg', 'image/png', 'image/gif', 'image/webp']
 
 /** Makes a chosen picture ready for its upload, a big one smaller. One that can't be opened is refused with words to show. */
-export async function lightenPicture(picture: PickedFile, options?: SmallerPicture) {
+export async function lightenPicture(picture: PickedFile, options?: Lightening) {
   const isCommon = commonTypes.includes(picture.type)
   // A moving picture would stop.
   const staysAsItIs = isCommon && (picture.size <= smallEnough || picture.type === 'image/gif')
