@@ -135,6 +135,15 @@ it('comes back from a mini program with what it handed over', async () => {
   expect(await visit).toEqual({ payStatus: 'success' })
 })
 
+it('says in the browser of a real mall’s customer where mini programs open', async () => {
+  const app = await openPhone()
+  vi.stubGlobal('__IS_DEMO__', false)
+  expect(await openMiniProgram({ appId: 'wx1' })).toEqual({})
+  vi.unstubAllGlobals()
+  await app.settle()
+  expect(app.text).toContain('请在手机应用或微信中打开')
+})
+
 it.each([
   ['alipays://platformapi/startapp?appId=1', '打开支付宝', true],
   ['alipays://platformapi/startapp?appId=1', '没有安装支付宝', false],

@@ -38,7 +38,8 @@ const signEntry = storedText('sign')
 const ofTheVisit = ['pid', 'share_user_id', 'scene', 'sign', 'share_type', 'mtaShareFlag']
 
 function presentPage() {
-  const { route = '', query = {} } = pageStack().top?.address ?? {}
+  const { top } = pageStack()
+  const { route = '', query = {} } = top?.successor ?? top?.address ?? {}
   const own = Object.entries(query).filter(([name]) => !ofTheVisit.includes(name))
   return formatAddress({ route, query: Object.fromEntries(own) })
 }

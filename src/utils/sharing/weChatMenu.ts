@@ -18,12 +18,17 @@ const offer = (browser: WeChatBrowser, call: Offer, content: MenuShare) =>
 
 /** Tells WeChat's own menu what to send, and whether it has taken that. */
 async function tellMenu(content: MenuShare) {
+  const page = pageStack().top
   try {
     // The signature is the present page's.
     await pageStack().settled()
     const browser = await signedWeChat()
     const calls = ['updateAppMessageShareData', 'updateTimelineShareData'] as const
-    const answers = await Promise.all(calls.map((call) => askSigned(() => offer(browser, call, content))))
+    const answers = await Promise.all(
+      calls.map((call) =>
+        askSigned(async () => (page === pageStack().top ? offer(browser, call, content) : 'left')),
+      ),
+    )
     return answers.includes('ok')
   } catch (failure) {
     console.info('WeChat does not share', failure)
