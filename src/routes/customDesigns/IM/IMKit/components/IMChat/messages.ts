@@ -47,7 +47,10 @@ export function useMessages(conversationID: string, hear: (told: Message[]) => v
 
   async function loadOlder() {
     const { messageList, next } = await ask(older.value)
-    messages.value = [...messageList.filter(isShown), ...messages.value]
+    // After a new login the service begins at the end again, and goes through what is shown.
+    const known = new Set(messages.value.map(({ ID }) => ID))
+    const before = messageList.filter((message) => isShown(message) && !known.has(message.ID))
+    messages.value = [...before, ...messages.value]
     older.value = next
   }
 
