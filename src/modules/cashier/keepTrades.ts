@@ -39,7 +39,7 @@ export function keepTrades<Wish, Order extends object>(
   const openedAt = Date.now()
   const all = () => openTrades.on(page, openedAt) as One[]
 
-  /** The one for a wish. Where the mall refuses its money, it does for who still stands before its cashier. */
+  /** The one for a wish. What the mall refuses serves only who is still at its cashier: another way to pay may do. */
   function known(wish: Wish, inHand?: string) {
     const text = JSON.stringify(wish)
     const one = all().findLast((made) => JSON.stringify(made.wish) === text)

@@ -1,11 +1,11 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
-import { formatAddress, handOver, onPageShow, openPage, usePage } from '@/platform/pages'
+import { handOver, onPageShow, openPage, usePage } from '@/platform/pages'
 import { startLoading } from '@/platform/loading'
 import { pause } from '@/platform/pause'
 import { previewPictures } from '@/platform/pictures'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
-import { PayType, type PaymentReply, type PaymentRequest, type PayOrder } from '@/utils/api/records/payment'
+import { PayType, type PaymentRequest, type PayOrder } from '@/utils/api/records/payment'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { isInternalType, phoneParameters, setPay, waitForMoney, type PayResult } from '@/utils/phone/pay'
 import type { ApiReply } from '@/utils/server/contract'
@@ -16,6 +16,7 @@ import type {} from '../cards/quickPay'
 import { askPayPassword } from '../payPassword/askPayPassword'
 import { cashierApi } from './cashierApi'
 import { cardItem, choiceFields, quickPay } from './payChoice'
+import { alipayPage, refusalOf, transferIdentifier } from './paymentReply'
 import { goOnPaid, resultAddress, storeSource, tellsResult } from './resultAddress'
 import { isTradePaid, tradeAmount } from './trades'
 import { useTradeState } from './useTradeState'
@@ -30,25 +31,8 @@ export interface CashierOptions extends PayChoiceOptions {
   closed: () => void
 }
 
-/** The page that goes on to Alipay's own, where the app runs in a browser. */
-function alipayPage(reply: PaymentReply | null, { trade_id }: PaymentRequest) {
-  if (typeof reply !== 'object' || !reply?.zfbUrl) return undefined
-  const { zfbUrl, orderId } = reply
-  // Add-ons number their orders themselves: only the server can say which of the mall's this is.
-  const query = { zfbUrl: JSON.stringify(zfbUrl), orderId, trade_id }
-  return formatAddress({ route: '/plugins/pages/order/zfbPayGuide', query })
-}
-
-/** A card may have expired as well, or a way to pay be closed: those leave the trade as it is. */
-const closedWords = /(订单|交易|支付单)[^，,。]*(关闭|失效|过期|取消)/
-/** Refusals that say nothing of the trade. */
-const otherWords = /密码|余额|卡|支付方式|登录|已支付/
 /** Payment apps may never answer. */
 const patienceMs = 60_000
-
-/** Of a large amount, which the person transfers at the bank later: nothing has been paid yet. */
-const transferIdentifier = (reply: PaymentReply | null) =>
-  typeof reply === 'object' ? reply?.account_tis : undefined
 
 /** One cashier: what may be paid with, what is chosen, and the payment of one trade until the server has it. */
 export function useCashier(options: CashierOptions) {
@@ -139,6 +123,7 @@ export function useCashier(options: CashierOptions) {
     if (has(PayType.offlineQrCode)) {
       const picture = choice.value.find((item) => item.qrcode_url)?.qrcode_url
       if (picture) previewPictures([picture])
+      trade.set('sent')
       return true
     }
     if (has(PayType.joinPayCard)) {
@@ -181,17 +166,18 @@ export function useCashier(options: CashierOptions) {
     })
     if (!request) return
     attempted.value = { trade_no: request.trade_no, trade_id: request.trade_id }
-    const wasSent = trade.state.value === 'sent'
+    const wasSent = trade.isSent()
     if (!wasSent) trade.set('tried')
-    if (await payElsewhere(request)) return trade.set('sent')
+    if (await payElsewhere(request)) return
     const reply = await cashierApi.pay.reply(request, { showLoading: true })
     if (reply.code !== 0 && reply.msg.includes('密码'))
       refusedPassword.value = order?.transaction_password ?? refusedPassword.value
-    if (reply.code !== 0 && closedWords.test(reply.msg)) {
+    const refusal = refusalOf(reply)
+    if (refusal === 'closed') {
       if (await isPaidMeanwhile()) return finish()
       trade.end()
       options.closed()
-    } else if (reply.code !== 0 && !otherWords.test(reply.msg)) trade.refuse()
+    } else if (refusal) trade.refuse()
     await accepted(reply)
     if ([request.pay_type].flat().every(isInternalType)) return finish()
     trade.set('sent')
@@ -287,7 +273,8 @@ export function useCashier(options: CashierOptions) {
   /** For another trade. */
   function startAnew() {
     const { trade_no = '', trade_id } = options.order() ?? {}
-    attempted.value = trade.startAnew() && { trade_no, trade_id }
+    trade.startAnew()
+    attempted.value = trade.isTried() ? { trade_no, trade_id } : undefined
     isConfirming.value = false
     refusedPassword.value = undefined
     newTotal.value = undefined
@@ -317,7 +304,7 @@ export function useCashier(options: CashierOptions) {
     isConfirming: computed(() => isConfirming.value),
     submit,
     checkPaid,
-    isSent: computed(() => trade.state.value === 'sent'),
+    isSent: trade.isSent,
     finishIfPaid,
     finish,
     payAgain,

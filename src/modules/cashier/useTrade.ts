@@ -1,6 +1,7 @@
 import { nextTick, onScopeDispose, shallowRef, watch, type Ref } from 'vue'
 import { usePage } from '@/platform/pages'
 import type { PayOrder } from '@/utils/api/records/payment'
+import { openTrades } from '@/utils/phone/openTrades'
 import { Refusal } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/session/useSubmit'
 import { isSameAmount, type Amount } from '@/utils/values/money'
@@ -47,6 +48,8 @@ export function useTrade<Wish, Order extends object>(
       ? 'left'
       : await askPayment(made.trade, { page, closes, ...rules.payment(made.order, wish) })
     if (outcome === 'left') return closes ? settle({ isLeaving: true }) : undefined
+    // The cashier may have taken the money for a newer one of the same order.
+    openTrades.end(made.trade)
     return outcome === 'paid' ? made : undefined
   }
   return { pay, settle: () => settle(), wanted: trades.wanted }
