@@ -39,8 +39,8 @@ const ways: Record<string, (app: OpenApp) => Promise<void>> = {
  * With `FAULT=lost` each test loses the reply of one changing call after the other, and repeats the steps that sent it;
  * with `left` it leaves the page before that, with `anew` it starts the app anew. `500` breaks the server instead, `null`
  * and `list` send no data, `FAULT_AT=1` spares the first call.
- * `.cache/faults.txt` names what the mall has done "twice" though nobody was asked, or "refused" though it was done. An
- * order that is still to be paid may stand there, too, or a link for a coupon that nobody has taken yet.
+ * `.cache/faults.txt` names what the mall has done "twice" though nobody was asked, or "refused" though it was done. What
+ * holds nothing before it is paid or taken may stand there, too, and what a page had found to be done.
  */
 export function loseReplies(app: OpenApp) {
   if (!FAULT) return
