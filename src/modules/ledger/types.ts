@@ -143,7 +143,8 @@ export interface ListCall<Query, Data, Info = object, InfoQuery = object> {
   limit?: number
   /** Tells the rows apart: a list that moves while it is read then shows none of them twice. */
   key?(row: RowOf<Data>): string | number | undefined
-  unpaged?: boolean
+  /** As in `usePagedList`. */
+  unpaged?: boolean | 'whole'
   /** A failure shows below the rows alone. */
   silent?: boolean
   /** The reply holds no number of pages: one with fewer rows than asked for is the last. */

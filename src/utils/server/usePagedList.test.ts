@@ -4,6 +4,7 @@ import { answer } from '@mall/engine'
 import { paged } from '@mall/engine/paging'
 import ListPage from '@tests/fixtures/ListPage.vue'
 import { openApp } from '@tests/kit'
+import { pageStack } from '@/platform/pages'
 import { coreApi } from './addonApi'
 import { get, type ApiReply } from './contract'
 import { Refusal } from './failure'
@@ -253,6 +254,86 @@ it('is read anew as far as somebody has come, also after a failure and where row
   // Two pages may tell the list at once.
   await Promise.all([list?.reload(), list?.reload()])
   expect([list?.rows, list?.status]).toEqual([[4], 'nomore'])
+})
+
+describe('a long list', () => {
+  const { list: long } = coreApi('test/v1/long', {
+    list: get<PageRequest, ReturnType<typeof paged<{ id: number }>>>('list'),
+  })
+  const openLong = async () => {
+    let added = 0
+    answer(long, (page) =>
+      paged(
+        [...Array(1000).keys()].map((row) => ({ id: row + added })),
+        page,
+      ),
+    )
+    const lists: PagedList<{ id: number }>[] = []
+    const page = defineComponent(() => {
+      lists.push(usePagedList({ load: (request) => long(request), start: 'show' }))
+      return () => null
+    })
+    const app = await openApp('/test/long', { pages: { '/test/long': async () => ({ default: page }) } })
+    const scroll = (top: number) => pageStack().top?.call('scroll', top)
+    for (let number = 1; number < 50; number += 1) {
+      scroll(number * 1000)
+      await app.reachBottom()
+    }
+    /** The pages that are asked for when somebody comes back to where they were. */
+    const comeBack = async (top: number) => {
+      scroll(top)
+      const before = app.mall.callsOf(long).length
+      added = 5000
+      await app.open('/test/other')
+      await app.back()
+      return app.mall
+        .callsOf(long)
+        .slice(before)
+        .map(({ query }) => Number(query.page))
+    }
+    return { app, rows: () => lists[0]?.rows.map(({ id }) => id) ?? [], comeBack }
+  }
+
+  it('is read anew where somebody is, and on the way down from there', async () => {
+    const { app, rows, comeBack } = await openLong()
+    expect(rows()).toHaveLength(500)
+    expect(await comeBack(20_300)).toEqual([1, 19, 20, 21, 22])
+    expect([0, 10, 179, 180, 219].map((place) => rows()[place])).toEqual([5000, 10, 179, 5180, 5219])
+    expect(rows()).toHaveLength(220)
+    await app.reachBottom()
+    expect(rows().at(-1)).toBe(5229)
+  })
+
+  it('shows what has come when a part got lost, and tries again', async () => {
+    const { app, rows, comeBack } = await openLong()
+    app.mall.lose(long)
+    await comeBack(20_300)
+    expect([0, 190, 499].map((place) => rows()[place])).toEqual([0, 5190, 499])
+    window.dispatchEvent(new Event('online'))
+    await app.settle()
+    expect([0, 190, 219].map((place) => rows()[place])).toEqual([5000, 5190, 5219])
+  })
+})
+
+it('is drawn bit by bit when it comes whole, also after changes', async () => {
+  const lists: PagedList<number>[] = []
+  const load = async () => ({ list: [...Array(100).keys()] })
+  const setup = () => {
+    lists.push(usePagedList({ load, start: 'manual', unpaged: true }))
+    return () => null
+  }
+  createApp({ setup }).mount(document.createElement('div'))
+  const [list] = lists
+  await list?.restart()
+  expect([list?.rows.length, list?.status]).toEqual([30, 'loadmore'])
+  list?.setRows(list.rows.filter((row) => row !== 3))
+  await list?.more()
+  expect([list?.rows.length, list?.rows.at(-1)]).toEqual([60, 60])
+  await list?.reload()
+  expect(list?.rows).toHaveLength(60)
+  await list?.more()
+  await list?.more()
+  expect([list?.rows.length, list?.status]).toEqual([100, 'nomore'])
 })
 
 it('hands the replies of an address on to a page that keeps the rows itself', async () => {

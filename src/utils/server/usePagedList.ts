@@ -1,7 +1,11 @@
 import { computed, onScopeDispose, reactive, ref, shallowRef, watch, type WatchSource } from 'vue'
 import { onPageShow, onPullDown, onReachBottom, onReconnect, usePageToast } from '@/platform/pages'
 import { failureText, isLoginMissing } from './failure'
+import { useSeenPages } from './seenPages'
 import { reloadInDoubt } from './unanswered'
+
+/** Rows of a list that comes whole. */
+const drawnAtOnce = 30
 
 export interface PageRequest {
   page: number
@@ -40,8 +44,8 @@ export interface PagedListOptions<Row, Data> {
    * restarted by what is loaded anew when the page is pulled down.
    */
   followsPage?: boolean | 'end'
-  /** The whole list comes with one reply. */
-  unpaged?: boolean
+  /** The whole list comes with one reply. It is drawn bit by bit; "whole": at once, where a chart needs all of it. */
+  unpaged?: boolean | 'whole'
   /** True: a failure isn't toasted, only the list's footer tells. */
   silent?: boolean
   /** Reads what else the reply of a page carries: totals, labels. */
@@ -76,7 +80,10 @@ export interface PagedList<Row> {
   more(): Promise<void>
   /** Starts anew from page 1. The old rows stay until the new ones are there, unless `empty` says that they no longer apply. */
   restart(options?: { empty?: boolean }): Promise<void>
-  /** Shows anew what has been read so far, for whoever has changed a row: they stay where they are in the list. */
+  /**
+   * Shows anew what somebody sees of the list, for whoever has changed a row: they stay where they are. What follows is
+   * asked for again on the way down.
+   */
   reload(): Promise<void>
   /** Changes rows in place, or takes some out that the server no longer has. */
   setRows(changed: Row[]): void
@@ -109,7 +116,11 @@ export function usePagedList<Data>(options: PagedListOptions<RowOf<Data>, Data>)
 export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>): PagedList<Row>
 export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
   const { limit = 10, start = 'open', followsPage = true } = options
-  const rows = shallowRef<Row[]>([])
+  /** As they came. */
+  const pages = shallowRef<Row[][]>([])
+  const all = computed(() => merge(pages.value.flat()))
+  const drawn = ref(drawnAtOnce)
+  const rows = computed(() => (options.unpaged === true ? all.value.slice(0, drawn.value) : all.value))
   const status = ref<ListStatus>('idle')
   const failure = ref('')
   const needsLogin = ref(false)
@@ -119,113 +130,144 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
   let knownPages = 1
   /** Rows of the first page: servers may have a size of their own. */
   let pageSize = limit
-  /** How many rows stay when the next page comes: all, unless rows were taken out. */
-  let settledRows: number | undefined
   let round = 0
   let running: Promise<void> | undefined
-  /** The pages that were asked for last: those that failed are asked for again. */
-  let asked: [first: number, last: number] = [1, 1]
+  /** The pages that were asked for last: when one of them fails, they are asked for again. */
+  let asked = [1]
+  const seen = useSeenPages()
 
   const readRows = options.rows ?? ((data: Data) => usualRows<Row>(data as PagedData<Row>))
 
-  function isLast(data: Data, page: number, received: number) {
+  function isLast(data: Data, page: number, received: number, soFar: number) {
     if (options.unpaged) return true
     const counts = usualCounts(data as PagedData<Row>)
     const pages = options.pageCount ? options.pageCount(data) : counts.pages
     if (pages !== undefined) knownPages = pages
     // Counted in rows, as the server may have a page size of its own.
-    else if (counts.rows !== undefined) return received === 0 || rows.value.length >= counts.rows
+    else if (counts.rows !== undefined) return received === 0 || soFar >= counts.rows
     else if (options.endsWithShortPage) return received < limit
     return page >= knownPages
   }
 
-  function merge(known: Row[], received: Row[]) {
+  function merge(received: Row[]) {
     const { key } = options
-    if (!key) return [...known, ...received]
+    if (!key) return received
     // A row that the server gives no key is like no other.
-    const byKey = new Map([...known, ...received].map((row) => [key(row) ?? row, row]))
-    return [...byKey.values()]
+    return [...new Map(received.map((row) => [key(row) ?? row, row])).values()]
   }
 
-  /** Whether more pages follow. */
-  function take(data: Data, page: number) {
+  /** Puts a page among the others, and answers whether it is the last. */
+  function take(data: Data, page: number, others: Row[][]) {
     const read = readRows(data)
     const received = Array.isArray(read) ? read : []
     options.onData?.(data, page)
     if (page === 1) pageSize = received.length || limit
-    rows.value = merge(page === 1 ? [] : rows.value.slice(0, settledRows), received)
-    settledRows = undefined
-    loadedPages = page
-    const isEnd = isLast(data, page, received.length)
-    status.value = isEnd ? 'nomore' : 'loadmore'
-    return !isEnd
+    others[page - 1] = received
+    return isLast(data, page, received.length, others.slice(0, page).flat().length)
   }
 
-  async function loadPages(first: number, last: number, mine: number) {
+  function fail(error: unknown) {
+    const text = failureText(error)
+    if (text === undefined) console.error(error)
+    failure.value = text ?? '加载失败'
+    needsLogin.value = isLoginMissing(error)
+    status.value = 'failed'
+    // Guests find the words in the list's place, with the way to the login, which a toast would cover.
+    const isOnPage = needsLogin.value && !rows.value.length
+    if (!options.silent && !isOnPage) toast(failure.value)
+  }
+
+  async function loadPages(numbers: number[], mine: number) {
     status.value = 'loading'
+    const replies = await Promise.allSettled(
+      numbers.map(async (page) => ({ page, data: await options.load({ page, limit }) })),
+    )
+    if (mine !== round) return
+    const now = [...pages.value]
     try {
-      const pages = Array.from({ length: last - first + 1 }, (_, index) => first + index)
-      const replies = await Promise.all(pages.map((page) => options.load({ page, limit })))
-      if (mine !== round) return
-      // There may be fewer pages by now; a server that has nothing may answer nothing at all.
-      replies.every((data, index) => take(data ?? ({} as Data), first + index))
+      let lost: PromiseRejectedResult | undefined
+      let last = 0
+      let isEnd = false
+      for (const reply of replies) {
+        // There may be fewer pages by now.
+        if (isEnd) break
+        if (reply.status === 'rejected') lost ??= reply
+        else {
+          const { page, data } = reply.value
+          last = page
+          // A server that has nothing may answer nothing at all.
+          isEnd = take(data ?? ({} as Data), page, now)
+        }
+      }
+      if (lost) fail(lost.reason)
+      else {
+        now.length = loadedPages = last
+        status.value = isEnd ? 'nomore' : 'loadmore'
+      }
     } catch (error) {
-      if (mine !== round) return
-      const text = failureText(error)
-      if (text === undefined) console.error(error)
-      failure.value = text ?? '加载失败'
-      needsLogin.value = isLoginMissing(error)
-      status.value = 'failed'
-      // Guests find the words in the list's place, with the way to the login, which a toast would cover.
-      const isOnPage = needsLogin.value && !rows.value.length
-      if (!options.silent && !isOnPage) toast(failure.value)
+      fail(error)
     }
+    pages.value = now
   }
 
-  function run(first: number, last = first) {
+  function run(numbers: number[]) {
     const mine = round
-    asked = [first, last]
-    const load = loadPages(first, last, mine).finally(() => {
+    asked = numbers
+    const load = loadPages(numbers, mine).finally(() => {
       if (running === load) running = undefined
     })
     running = load
     return load
   }
 
+  /** Of what has come, something isn't drawn yet. */
+  const hasUndrawn = computed(() => status.value === 'nomore' && rows.value.length < all.value.length)
+
   function more(): Promise<void> {
     if (running) return running
+    if (hasUndrawn.value) drawn.value += drawnAtOnce
     if (status.value === 'nomore' || status.value === 'idle') return Promise.resolve()
-    return status.value === 'failed' ? run(...asked) : run(loadedPages + 1)
+    if (status.value === 'failed') return run(asked)
+    seen.reachEnd(loadedPages)
+    return run([loadedPages + 1])
   }
 
-  function startAnew(pages: number) {
+  function startAnew(numbers: number[]) {
     round += 1
-    loadedPages = 0
     knownPages = 1
-    return run(1, pages)
+    return run(numbers)
   }
 
   function restart({ empty = false } = {}) {
-    if (empty) rows.value = []
-    return startAnew(1)
+    if (empty) {
+      pages.value = []
+      loadedPages = 0
+    }
+    drawn.value = drawnAtOnce
+    return startAnew([1])
   }
 
-  const reload = () => startAnew(asked[1])
+  function reload() {
+    // The first page tells of the whole list, too: totals, names.
+    return startAnew([...new Set([1, ...seen.near(Math.max(loadedPages, ...asked))])])
+  }
 
   function setRows(changed: Row[]) {
     const isShorter = changed.length < rows.value.length
-    rows.value = changed
+    const now = [...changed, ...all.value.slice(rows.value.length)]
+    pages.value = pages.value.map((_, place, { length }) =>
+      now.slice(place * pageSize, place + 1 < length ? (place + 1) * pageSize : undefined),
+    )
     if (!isShorter || status.value === 'nomore' || status.value === 'idle') return
     // What follows has moved up on the server: the page that is no longer whole is asked for again.
-    if (status.value === 'loadmore' || asked[0] > 1) {
+    if (status.value === 'loadmore' || !asked.includes(1)) {
       loadedPages = Math.floor(changed.length / pageSize)
-      settledRows = loadedPages * pageSize
-      asked = [loadedPages + 1, loadedPages + 1]
+      asked = [loadedPages + 1]
     }
     if (status.value === 'loading') {
       // What is on its way may tell how the list was before.
       round += 1
-      void run(...asked)
+      void run(asked)
     } else if (status.value === 'loadmore' && !loadedPages) void more()
   }
 
@@ -241,7 +283,7 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
   reloadInDoubt(() => status.value !== 'idle' && reload())
   if (followsPage) {
     onReachBottom(() => {
-      if (status.value === 'loadmore') void more()
+      if (status.value === 'loadmore' || hasUndrawn.value) void more()
     })
   }
   if (followsPage === true) onPullDown(() => restart())
@@ -251,7 +293,7 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
 
   return reactive({
     rows,
-    status,
+    status: computed(() => (hasUndrawn.value ? 'loadmore' : status.value)),
     failure,
     needsLogin,
     isEmpty: computed(() => status.value === 'nomore' && rows.value.length === 0),

@@ -31,7 +31,7 @@ export default withQuery({}, () => {
       },
     ],
     list: clinicStatisticsApi.days,
-    unpaged: true,
+    unpaged: 'whole',
     rows: (days) => h(DayFigures, { days }),
   })
 })
