@@ -72,8 +72,8 @@ function pickupStores(found: Order, visit: Visit) {
     const { id, name, counter, place } = seller
     return [{ id, store_name: name, address: counter.address, ...place }]
   }
-  // Whoever serves takes the code of a service, at the shopper's or in their store; stores of client builds take their own.
-  const storeId = found.isService || found.build ? found.storeId : staffedStore
+  // Whoever serves takes the code of a service, at the shopper's or in their store.
+  const storeId = found.storeId || staffedStore
   return [...visit.of(stores), ...visit.of(localShops)]
     .filter(({ id }) => id === storeId)
     .map(({ name, ...store }) => ({ ...store, store_name: name }))

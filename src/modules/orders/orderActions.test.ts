@@ -11,6 +11,7 @@ import { orders } from '@mall/stock/orders/orders'
 import { demoPeople } from '@mall/stock/people/people'
 import { payFromBalance, payLate } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
+import { writeOffApi } from './writeOffApi'
 
 const { shopper, promoter } = demoPeople
 const ofStore = '/plugins/pages/order/detail?id=6'
@@ -125,13 +126,20 @@ it('shows an order anew whose code a clerk has written off meanwhile', async () 
   expect(app.has('查看核销码')).toBe(false)
 })
 
-it('leads to the store that has the goods, with the code that it takes', async () => {
-  const app = await openApp('/plugins/pages/order/detail?id=10', { as: 'promoter' })
+it('leads to the store where the goods are collected, with the code until then, and tells the list', async () => {
+  const app = await openApp('/plugins/pages/order/list?tabIndex=2', { as: 'promoter' })
   const { address } = app.mall.of(orders).find(10)
+  await app.tap('凤凰单丛 蜜兰香')
   expect(app.text).not.toContain(address?.detail)
   expect(app.text).toContain('21000010')
   expect(app.has('查看位置')).toBe(true)
   app.mall.of(orders).find(10).receivedAt = Date.now()
   await app.pullDown()
   expect([app.has('21000010'), app.has('查看物流'), app.has('再次购买')]).toEqual([false, false, true])
+  app.mall.refuseNext(writeOffApi.code, '该核销码已使用')
+  await app.pullDown()
+  expect(app.text).toContain('文三路')
+  expect(app.text).not.toContain('该核销码已使用')
+  await app.back()
+  expect(app.has('凤凰单丛 蜜兰香')).toBe(false)
 })

@@ -14,6 +14,8 @@ export interface AppEvents {
   changeAddress: void
   /** An order isn't what it was: lists of orders are out of date. */
   refreshOrderList: void
+  /** An order has been loaded: a list that shows it otherwise is out of date. */
+  orderLoaded: { id: number; order_status?: number }
   /** The person comes back from the accounts that they have signed: another may be the default now. */
   returnData: void
   /** The person has blocked somebody, or does no longer: lists of people are out of date. */
