@@ -68,13 +68,26 @@ export interface Marketing {
   marketing?: { deduct?: { shipping_fee?: { money: Amount } } } | null
 }
 
+export interface PickedLine {
+  pic_url: string
+  goods_name: string
+  goods_price: Amount
+  num: number
+  /** Its place among the lines. */
+  sort?: Amount | null
+}
+
 interface PickedGoods {
-  goods_details: { pic_url: string; goods_name: string; goods_price: Amount; num: number }[]
+  goods_details?: PickedLine[] | null
+}
+
+export interface PickedGroup {
+  /** By goods id, or one after the other. */
+  goods?: Record<string, PickedGoods> | PickedGoods[]
 }
 
 export interface PickUpPreview extends Marketing {
-  /** By goods id, or one after the other. */
-  group_order_goods?: { goods: Record<string, PickedGoods> | PickedGoods[] }[]
+  group_order_goods?: PickedGroup[]
   /** May begin with the currency's sign. */
   total_pay_money: Amount
   pay_money: Amount

@@ -1,4 +1,4 @@
-import type { Marketing } from '@/editions/cloudStock/api'
+import type { Marketing, PickedGroup } from '@/editions/cloudStock/api'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { StockTrade } from '@/utils/api/records/cloudStock'
 import { coreApi } from '@/utils/server/addonApi'
@@ -51,18 +51,8 @@ interface CstCartItem {
   is_sel: number
 }
 
-export interface PickedGoods {
-  goods_details: {
-    pic_url: string
-    goods_name: string
-    goods_price: Amount
-    num: number
-    sort?: Amount | null
-  }[]
-}
-
 interface CstPickPreview extends Marketing {
-  group_order_goods?: { goods?: Record<string, PickedGoods> }[]
+  group_order_goods?: PickedGroup[]
   /** What the freight account pays. */
   deduct_shipping_money?: Amount
   total_pay_money: Amount

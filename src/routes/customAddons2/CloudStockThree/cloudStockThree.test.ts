@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest'
+import { pickedLines } from '@/editions/cloudStock/pickedLines'
 import { answer } from '@mall/engine'
 import { demoPeople } from '@mall/stock/people/people'
 import { userStock } from '@mall/stock/orders/userStock'
@@ -7,7 +8,6 @@ import { paymentApi } from '@/utils/phone/pay'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp, type OpenApp } from '@tests/kit'
 import { cloudStockThreeApi } from './api'
-import { pickedLines } from './pickedLines'
 
 const folder = '/customAddons2/CloudStockThree'
 const { user_id } = demoPeople.shopper
@@ -30,12 +30,14 @@ it('keeps the mall’s order of goods, those without a place at 0, and equal one
       num: 1,
     })),
   })
-  const lines = pickedLines({
+  const group = {
     1: goods(['late', '9'], ['five', 5]),
     2: goods(['five too', '5'], ['no place'], ['odd', 'x']),
     3: goods(['first', -1]),
     4: goods(),
-  })
+    5: {},
+  }
+  const lines = pickedLines([{ goods: group }])
   expect(lines.map(({ goods_name }) => goods_name)).toEqual([
     'first',
     'no place',

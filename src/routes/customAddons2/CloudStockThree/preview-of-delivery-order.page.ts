@@ -1,12 +1,12 @@
 import { defineStockCheckout } from '@/editions/cloudStock/defineStockCheckout'
 import { freightLine } from '@/editions/cloudStock/freight'
+import { pickedLines } from '@/editions/cloudStock/pickedLines'
 import { formatAddress } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
 import { given } from '@/utils/server/failure'
 import { safeParseJSON } from '@/utils/values/data'
 import { moneyText } from '@/utils/values/money'
 import { cloudStockThreeApi } from './api'
-import { pickedLines } from './pickedLines'
 
 const nothing = { addr_id: 0, goods_id: 0, number: '', remark: '' }
 
@@ -20,7 +20,7 @@ export default withQuery({ type: '', pick_up_data: '', remarks: '' }, ({ type, p
     missing: () => (goods && !(goods.number > 0) ? '数量不能为空' : undefined),
     preview: (addr_id) => given(cloudStockThreeApi.previewPickUp({ addr_id, ...goods })),
     shown: (preview) => ({
-      goods: (preview.group_order_goods ?? []).flatMap(({ goods: lines = {} }) => pickedLines(lines)),
+      goods: pickedLines(preview.group_order_goods),
       lines: { ...freightLine(preview), 运费抵扣: moneyText(preview.deduct_shipping_money ?? 0) },
       total: preview.total_pay_money,
     }),

@@ -1,6 +1,7 @@
 import { cloudStockApi } from '@/editions/cloudStock/api'
 import { defineStockCheckout } from '@/editions/cloudStock/defineStockCheckout'
 import { freightLine } from '@/editions/cloudStock/freight'
+import { pickedLines } from '@/editions/cloudStock/pickedLines'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
 import { accepted, given } from '@/utils/server/failure'
@@ -14,10 +15,7 @@ export default withQuery(orderQuery, (query) => {
     missing,
     preview: (addr_id) => given(cloudStockApi.previewPickUp({ addr_id, ...goods })),
     shown: (preview) => ({
-      goods: (preview.group_order_goods ?? [])
-        .flatMap((group) => Object.values(group.goods))
-        .flatMap(({ goods_details }) => goods_details)
-        .map(({ goods_price, ...line }) => ({ ...line, price: goods_price })),
+      goods: pickedLines(preview.group_order_goods),
       lines: freightLine(preview),
       total: preview.total_pay_money,
       isFree: !(Number(preview.pay_money) > 0),
