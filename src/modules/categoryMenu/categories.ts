@@ -17,7 +17,8 @@ export function pathTo(tree: readonly MenuCategory[], id: number): number[] | un
 }
 
 /** A link names one category, or each from the first level down, as "5", "1,102" or "[1,102]". */
-export function linkedCategory(classification: string) {
-  const ids = classification.match(/-?\d+/g)?.map(Number) ?? []
-  return ids.findLast((id) => id > 0) ?? 0
-}
+export const linkedCategories = (classification: string) =>
+  classification
+    .match(/-?\d+/g)
+    ?.map(Number)
+    .filter((id) => id > 0) ?? []

@@ -7,7 +7,7 @@ import { Mall } from '@mall/index'
 import { mallConfig } from '@mall/stock/config'
 import { openApp } from '@tests/kit'
 import { onPage } from '@tests/onPage'
-import { linkedCategory, pathTo } from './categories'
+import { linkedCategories, pathTo } from './categories'
 import CategoryStrip from './CategoryStrip.vue'
 
 const goodsCalls = (mall: Mall) => mall.callsOf(mallApi.menu.cateGoodsList).map(({ query }) => query)
@@ -20,7 +20,7 @@ const tree = [
 it('finds the way to a linked category', () => {
   expect(pathTo(tree, 20)).toEqual([2, 20])
   expect(pathTo(tree, 9)).toBeUndefined()
-  expect(['5', '1,102', '[1,102]', '-1', ''].map(linkedCategory)).toEqual([5, 102, 102, 0, 0])
+  expect(['5', '1,102', '[1,102]', '-1', ''].map(linkedCategories)).toEqual([[5], [1, 102], [1, 102], [], []])
 })
 
 describe('the category menu', () => {

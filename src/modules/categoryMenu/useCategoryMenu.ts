@@ -10,9 +10,12 @@ import { usePagedList } from '@/utils/server/usePagedList'
 import { menuOf, pathTo, type CategoryPath } from './categories'
 import type { MenuCategory, MenuConfig, MenuSource } from './types'
 
+/** In the place of a category that no longer exists. */
+const gone = -1
+
 interface MenuOptions {
-  /** The category to open; 0 for none. */
-  start?: number | ((tree: MenuCategory[]) => number)
+  /** The category to open, after those that it lies in: where it is gone, the nearest of them opens. */
+  start?: readonly number[] | ((tree: MenuCategory[]) => number[])
   config?: MenuConfig
   /** What the entry for all goods is called. */
   allName?: string
@@ -23,16 +26,16 @@ interface MenuOptions {
 /** Categories in three levels, and the goods of the one that is chosen. */
 export function useCategoryMenu<Row>(
   source: Pick<MenuSource<Row>, 'tree' | 'goods' | 'cart' | 'showsUnlisted' | 'collect'>,
-  { start = 0, config, allName = '全部', restartOn = [] }: MenuOptions = {},
+  { start = [], config, allName = '全部', restartOn = [] }: MenuOptions = {},
 ) {
   const root = useRootStore()
   const look = config?.cats_third_style ?? {}
   const all: MenuCategory = { id: 0, name: allName }
   const path = ref<CategoryPath>([0, 0, 0])
-  /** What a link has opened without being listed, until the person chooses. */
+  /** What a link has opened without being listed, until the person chooses: its goods, or none where it is `gone`. */
   let unlisted = 0
   // Which goods come first is known only with the categories.
-  const isLater = Boolean(start) || Boolean(look.is_hidden_first_all_type)
+  const isLater = typeof start === 'function' || start.length > 0 || Boolean(look.is_hidden_first_all_type)
 
   /** Chooses a category; below it nothing is chosen, or the first entry where there is no "全部". */
   function choose(...ids: number[]) {
@@ -50,9 +53,9 @@ export function useCategoryMenu<Row>(
     const tree = menuOf(await listed(source.tree()))
     if (!isLater || categories.data) return tree
     const wanted = typeof start === 'function' ? start(tree) : start
-    const linked = pathTo(tree, wanted)
-    if (wanted && !linked) console.info(`there is no category ${wanted}`)
-    if (source.showsUnlisted && !linked) unlisted = wanted
+    const linked = pathTo(tree, wanted.findLast((id) => pathTo(tree, id)) ?? 0)
+    if (wanted.length && !linked) console.info(`there is no category ${wanted.join()}`)
+    if (source.showsUnlisted && !linked) unlisted = wanted.length > 1 ? gone : (wanted[0] ?? 0)
     const firstOfAll = look.is_hidden_first_all_type && !unlisted ? tree[0]?.id : 0
     const [first = firstOfAll ?? 0, second = firstBelow(tree, first), third = 0] = linked ?? []
     path.value = [first, second, third]
@@ -71,7 +74,8 @@ export function useCategoryMenu<Row>(
   })
 
   const goods = usePagedList<Row, PageList<Row>>({
-    load: ({ page }) => {
+    load: async ({ page }) => {
+      if (unlisted === gone) return { list: [] }
       const [first, second, third] = path.value
       return source.goods({
         cate_id: third || second || first || unlisted,

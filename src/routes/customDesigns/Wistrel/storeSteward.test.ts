@@ -125,6 +125,17 @@ it('lists the goods of a linked category that the store doesn’t name, until an
   expect(asked).toEqual(['1', '0'])
 })
 
+it.each([
+  ['1,101,99999', [['101', 'all']]],
+  ['1,99998,99999', []],
+])('opens of the linked categories %s the nearest that is left', async (classificationArray, asked) => {
+  const app = await openApp('/customDesigns/Wistrel/menu/index', { as: 'shopper' })
+  const before = app.mall.callsOf(storeCatalogueApi.goods).length
+  await app.open('/customDesigns/Wistrel/menu/index', { classificationArray })
+  const calls = app.mall.callsOf(storeCatalogueApi.goods).slice(before)
+  expect(calls.map(({ query }) => [query.cate_id, query.type])).toEqual(asked)
+})
+
 it('puts goods into the cart of their own store while the app knows none', async () => {
   const app = await openApp('/customDesigns/Wistrel/menu/index', { as: 'shopper' })
   await app.tap('把明前龙井 头采嫩芽加入购物车')
