@@ -18,8 +18,12 @@ interface Told {
 const goHome = { name: '返回首页', run: () => relaunch(useRootStore().indexPageUrl) }
 
 /** What has become of an application; nothing where there is none yet. */
-export function shopOutcome(step: number, { shop, reason = '', office, next }: Told): Outcome | undefined {
+export function shopOutcome(
+  step: number | undefined,
+  { shop, reason = '', office, next }: Told,
+): Outcome | undefined {
   switch (step) {
+    case undefined:
     case ApplyStep.none:
       return undefined
     case ApplyStep.approved:

@@ -201,7 +201,7 @@ export const courseApi = coreApi('course/v1', {
   }),
   thumbs: post<{ course_id: number }, null>('default/thumbs', { showLoading: true }),
   /** Told that the course was shared, the mall may open it. */
-  courseRelay: get<{ course_id: number; relay_type: number }, { is_can_play?: number }>(
+  courseRelay: get<{ course_id: number; relay_type: number }, { is_can_play?: number } | null>(
     'default/course-relay',
   ),
 

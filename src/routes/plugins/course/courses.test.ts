@@ -210,6 +210,14 @@ it('opens a course for who has shared it, and plays the chapter that was closed'
   expect(app.has('评价课程')).toBe(true)
 })
 
+it('stays as it is where the mall says nothing of the sharing', async () => {
+  answer(courseApi.courseRelay, () => null)
+  const app = await openApp(`${folder}/details?courseId=4`, { as: 'shopper' })
+  await app.tap('分享后观看')
+  await app.tap('复制链接')
+  expect([app.text.includes('出了点问题'), app.has('分享课程后即可观看')]).toEqual([false, true])
+})
+
 it('opens on the catalogue where the mall wants it, with nothing to play or to save', async () => {
   const app = await openApp(`${folder}/details?courseId=5`, { as: 'shopper' })
   expect([player(), app.has('请从目录中选择章节'), app.has('一只滤杯的三个要点')]).toEqual([null, true, true])

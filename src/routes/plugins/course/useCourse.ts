@@ -78,9 +78,9 @@ export function useCourse(courseId: number) {
       share_url: `/plugins/course/details?courseId=${courseId}`,
     })
     if (!(await sharePage(content))) return
-    const { is_can_play } = await courseApi.courseRelay({ ...call, relay_type: RelayType.course })
+    const told = await courseApi.courseRelay({ ...call, relay_type: RelayType.course })
     // Others than these aren't opened by being shared.
-    if (is_can_play !== 1 || sell_type !== SellType.byRelay || isOpen.value) return
+    if (told?.is_can_play !== 1 || sell_type !== SellType.byRelay || isOpen.value) return
     isOpen.value = true
     await player.restart()
   })

@@ -47,8 +47,8 @@ export interface CentreApplication {
 }
 
 interface CentreStanding {
-  /** `ApplyStep` */
-  apply_step: number
+  /** `ApplyStep`; may be missing where nobody has applied. */
+  apply_step?: number
   check_remark?: string
   sent?: CentreApplication
 }

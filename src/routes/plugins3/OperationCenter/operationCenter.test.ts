@@ -47,6 +47,12 @@ it('leads from the closed centre to an application, which opens it', async () =>
   expect([app.route, app.has('累计收益')]).toEqual([`${folder}/index`, true])
 })
 
+it.each([[null], [{}]])('asks who has never applied, of whom the mall says %j', async (standing) => {
+  answer(operationCenterApi.standing, () => standing as never)
+  const app = await openApp(`${folder}/apply`, { as: 'newcomer' })
+  expect([app.has('审核中'), app.has('提交')]).toEqual([false, true])
+})
+
 it('lets who belongs to no centre choose one on the way to an order', async () => {
   const mall = new Mall()
   mall.of(mallConfig).addons?.push('OperationCenter')

@@ -11,8 +11,8 @@ export interface ShareholderApplication {
 }
 
 interface RecruitStanding {
-  /** `ApplyStep` */
-  apply_step: number
+  /** `ApplyStep`; may be missing where nobody has applied. */
+  apply_step?: number
   check_remark?: string
   sent?: ShareholderApplication
 }
