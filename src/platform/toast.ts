@@ -1,5 +1,8 @@
 import { showToast } from 'vant'
 
+/** Above the loading indicator, which would hide its words. */
+const zIndex = 3001
+
 /** When the last notice has been read. */
 let readAt = 0
 
@@ -8,7 +11,7 @@ export function toast(text: unknown, duration = 2000, picture?: string) {
   const message = text === undefined || text === null ? '' : String(text)
   if (!message) return
   readAt = Date.now() + duration
-  showToast({ message, duration, icon: picture, wordBreak: 'break-word' })
+  showToast({ message, duration, icon: picture, wordBreak: 'break-word', zIndex })
 }
 
 /** How long somebody still reads what their tap has done. */
