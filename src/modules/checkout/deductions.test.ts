@@ -37,6 +37,15 @@ it.each<[string, DeductMap, string]>([
   expect(app.text.trim()).toBe(`${rows} 商品小计 ￥20`.trim())
 })
 
+it('writes amounts that come as numbers like all others', async () => {
+  const marketDeduct = {
+    coupon: { ...coupons, discount_money: 8 },
+    full_reduction: { name: '满减', money: 5.5 },
+  }
+  const app = await onPage(() => h(DeductionsPanel, { marketDeduct, order: {}, totalPayMoney: 772 }))
+  expect(app.text.trim()).toBe('满减 ￥5.50 优惠券 -￥8.00 商品小计 ￥772.00')
+})
+
 it('marks what the mall has applied, not what was asked of it', async () => {
   const card = { name: '购物卡', money: '2.00', is_show_radio: 1 }
   const marketDeduct = { buying_card: { ...card, is_use: 0 }, voucher: { ...card, is_use: 1 } }
