@@ -385,7 +385,9 @@ describe('an order', () => {
   })
 
   it('of a flash sale costs what its goods page says', async () => {
-    const app = await openApp('/plugins/pages/goods/detail?proId=3&marketing_type=Seckill', { as: 'shopper' })
+    const app = await openApp('/plugins/pages/goods/detail?proId=3&marketing_type=Seckill&activity_id=5003', {
+      as: 'shopper',
+    })
     await app.tap('立即下单')
     await app.tap('100g 罐装')
     expect(app.text).toMatch(/￥ ?68 ?\.60/)

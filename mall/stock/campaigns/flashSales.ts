@@ -2,6 +2,7 @@ import { SaleState } from '@/utils/api/records/goods'
 import { refuse } from '../../engine'
 import { dayMs, midnightOf } from '../../engine/format'
 import type { Goods } from '../goods/goods'
+import { campaignId } from './campaignIds'
 
 const clothes = 4
 const stationery = 7
@@ -16,7 +17,8 @@ export function flashSaleOf({ categoryId }: Goods, now: number) {
 }
 
 /** Refuses goods that nobody can buy at this price now. */
-export function checkFlashSale(goods: Goods, now: number) {
+export function checkFlashSale(goods: Goods, activityId: unknown, now: number) {
+  if (Number(activityId) !== campaignId(goods.id)) refuse('秒杀活动不存在')
   const { status } = flashSaleOf(goods, now)
   if (status === SaleState.coming) refuse('秒杀活动还没有开始')
   if (status === SaleState.over) refuse('秒杀活动已结束')

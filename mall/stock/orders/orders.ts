@@ -153,7 +153,7 @@ export class Orders {
       const goods = shop.find(line.goodsId)
       const sku = shop.sku(line.goodsId, line.attrId)
       if (goods.state === 'off sale') refuse(`${goods.name}已下架`)
-      if (order.marketing_type === 'Seckill') checkFlashSale(goods, this.mall.now())
+      if (order.marketing_type === 'Seckill') checkFlashSale(goods, order.activity_id, this.mall.now())
       if (line.count > sku.stock) refuse(`${goods.name}库存不足`)
       return {
         ...line,

@@ -14,6 +14,9 @@ it.each<[Partial<GoodsQuery>, object]>([
   [{ params: '%7B%22activity_id%22%3A3%7D' }, { activity_id: 3 }],
   [{ params: '{"remark":"100%"}' }, { remark: '100%' }],
   [{ marketing_id: '8', params: 'no order' }, { marketing_id: '8' }],
+  [{ activity_id: '3' }, {}],
+  [{ marketing_type: 'Seckill', activity_id: '3' }, { activity_id: '3' }],
+  [{ marketing_type: 'Seckill', activity_id: '3', params: '{"activity_id":4}' }, { activity_id: 4 }],
   [{ coupon_id: 5 }, { user_coupon_ids: [5] }],
   [{ coupon_id: 5, params: '{"user_coupon_ids":[6]}' }, { user_coupon_ids: [6] }],
   [

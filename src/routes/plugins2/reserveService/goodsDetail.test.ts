@@ -10,6 +10,7 @@ import { Mall } from '@mall/index'
 import { coupons } from '@mall/stock/money/coupons'
 import { demoPeople } from '@mall/stock/people/people'
 import { technicians } from '@mall/stock/people/technicians'
+import { posters } from '@mall/stock/posters'
 import { openApp, type OpenApp } from '@tests/kit'
 
 const cleaning = '/plugins2/reserveService/goodsDetail?goods_id=801'
@@ -294,4 +295,12 @@ it('claims no lack of times while it is unknown who serves, and asks again', asy
   expect(app.text).not.toContain('暂无可预约的时间')
   await app.tap('预约时间')
   expect(app.text).toContain('最早可约')
+})
+
+it('is served by the store that a poster’s link names where its code names none', async () => {
+  const mall = new Mall()
+  const scene = mall.of(posters).make({ goods_id: 805 }, demoPeople.promoter.user_id)
+  const link = `/plugins2/reserveService/goodsDetail?scene=${scene}&pageType=1&store_id=1`
+  const app = await openApp(link, { as: 'shopper', mall })
+  expect(app.mall.callsOf(reserveApi.storeGoods)[0]?.query).toMatchObject({ goods_id: '805', store_id: '1' })
 })

@@ -40,9 +40,9 @@ export function useServiceGoods(opened: typeof bookingQuery) {
 
   const service = useLoad(async (): Promise<ServiceGoods> => {
     const found = await findScene()
-    const isCode = found !== 'no'
-    const goods_id = isCode ? found.item_id : opened.goods_id
-    const store_id = isCode ? found.store_id : opened.pageType === 1 && opened.store_id
+    const scene = found === 'no' ? undefined : found
+    const goods_id = scene?.item_id || opened.goods_id
+    const store_id = scene?.store_id || (opened.pageType === 1 && opened.store_id)
     if (store_id) return ofStore(goods_id, store_id)
     const goods = await given(reserveApi.goods({ goods_id, addonsFields: ['system_score'] }))
     return { goods, storeId: 0, selection: goods.employee_selection ?? 0 }

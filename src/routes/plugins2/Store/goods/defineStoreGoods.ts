@@ -73,7 +73,8 @@ export function defineStoreGoods(panel: (goods: StoreGoods) => VNode) {
       async load(): Promise<StoreGoods> {
         const found = await findScene()
         if (found !== 'no') {
-          Object.assign(goods, { store_id: found.store_id, goods_id: found.item_id })
+          goods.store_id = found.store_id || opened.store_id
+          goods.goods_id = found.item_id || opened.goods_id
           marketingType = found.marketing_type
         }
         const { store, goods: record } = await addonCalls.Store.storeDetail({ ...goods, ...place() })
