@@ -48,6 +48,12 @@ it.each([
   expect(/亚麻立领衬衫.*请选择规格与数量.*服务承诺/s.test(app.text)).toBe(isTold)
 })
 
+it('is shared without the coupon that the sharer came with', async () => {
+  await openApp(`${shirt}&coupon_id=25`, { as: 'shopper' })
+  const [shared] = await Promise.all(pageStack().top?.call('share') ?? [])
+  expect(shared?.route).toBe(shirt)
+})
+
 it('brings a first buyer back from the login with what they had chosen', async () => {
   const app = await openApp(shirt)
   await app.tap('请选择规格与数量')

@@ -46,6 +46,14 @@ it.each(['wineBody/index', 'wineBody/detail', 'wineBox/index', 'wineBox/detail']
   },
 )
 
+it.each(['wineBody/index', 'wineBody/detail'])(
+  'sells the wine alone to who opens %s for a box that they haven’t designed',
+  async (name) => {
+    const app = await openApp(`${folder}/${name}?id=3&is_new=0&capacity=1000&num=2`, { as: 'newcomer' })
+    expect([app.route, app.query?.is_new, app.query?.capacity]).toEqual([`${folder}/${name}`, '1', undefined])
+  },
+)
+
 it('takes as many bottles as the designed box holds, in their size', async () => {
   const app = await openApp(`${folder}/wineBody/index?is_new=0&capacity=1000&num=2`, { as: 'shopper' })
   await app.tap('稻香泉 五粮浓香')

@@ -139,6 +139,9 @@ it('opens the goods of a scanned poster', async () => {
   const scene = mall.of(posters).make({ goods_id: 903 }, demoPeople.promoter.user_id)
   const app = await open(`goods/goodsDetail?scene=${scene}`, 'shopper', mall)
   expect(app.text).toContain('露营灯 九成新')
+  await app.open(`${folder}/goods/goodsDetail`, { scene: 'expired' })
+  expect(app.text).toContain('商品不存在')
+  expect(app.text).not.toContain('露营灯')
 })
 
 it('takes goods off the shelf and puts them back where they stand', async () => {

@@ -7,7 +7,7 @@ import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
 import { formatAddress } from '@/platform/pages'
-import { cartEntry } from '../storage'
+import { addressIdEntry, cartEntry } from '../storage'
 import { brandMenuApi } from './api'
 
 const folder = '/customAddons3/BigBrandOrdering'
@@ -199,6 +199,16 @@ it('asks for the city before it shows a menu', async () => {
   expect(app.text).toContain('获取城市ID失败')
   await app.wait(1000)
   expect([app.route, app.query]).toEqual([`${folder}/index`, { brand: 'lk' }])
+})
+
+it.each([
+  ['somebody else’s', '7', `${folder}/index`],
+  ['one’s own', '8', `${folder}/shopGoods`],
+])('opens a delivery menu for %s address from a link at %s', async (_, address_id, route) => {
+  addressIdEntry.set('8')
+  const link = `${folder}/shopGoods?brand=lk&cityId=11&shopping_type=1&address_id=${address_id}`
+  const app = await openApp(link, { as: 'shopper', freshPhone: false })
+  expect([app.route, app.query?.brand]).toEqual([route, 'lk'])
 })
 
 it('shares where the chain is entered, not where the sharer lives', async () => {

@@ -1,19 +1,15 @@
 import { h } from 'vue'
 import { defineGoodsPage } from '@/modules/goods/defineGoodsPage'
 import { withQuery } from '@/utils/page/withQuery'
-import { useLoad } from '@/utils/server/useLoad'
-import { customProApi } from '../api'
 import BottleNotes from '../BottleNotes.vue'
 import { opened, useFreshLink } from '../bottles'
 import { useWineSales } from '../journeys'
+import { useDesignedBox } from '../useDesignedBox'
 
 export default withQuery({ id: 0, ...opened }, ({ id, ...chosen }) => {
   const wines = useWineSales(chosen)
   const isFresh = chosen.is_new === '1'
-  const designed = useLoad(() => customProApi.getSaveConfig({ is_new: chosen.is_new }), {
-    immediate: !isFresh,
-    isPart: true,
-  })
+  const designed = useDesignedBox(chosen, { id })
   const link = useFreshLink({ id })
   return defineGoodsPage({
     load: () => wines.load(id),
@@ -22,7 +18,7 @@ export default withQuery({ id: 0, ...opened }, ({ id, ...chosen }) => {
     panel: ({ one }) =>
       h(BottleNotes, {
         notes: [one.smell_name || '--', one.type_name || '--'],
-        box: designed.data?.wine_box_config,
+        box: designed.data,
       }),
   })
 })

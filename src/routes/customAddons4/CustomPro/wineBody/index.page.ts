@@ -7,9 +7,11 @@ import { askBeforeBack } from '../askBeforeBack'
 import { opened, useFreshLink } from '../bottles'
 import { oneOf } from '../filters'
 import { useWineSales } from '../journeys'
+import { useDesignedBox } from '../useDesignedBox'
 
 export default withQuery(opened, (chosen) => {
   if (chosen.is_new === '0') askBeforeBack('确定返回酒盒编辑页面？')
+  useDesignedBox(chosen)
   const wines = useWineSales(chosen)
   const link = useFreshLink()
   onPageShare(() => $share.initShareUrl(link))

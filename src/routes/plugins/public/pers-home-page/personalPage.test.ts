@@ -40,6 +40,13 @@ it('without an id it is one’s own: the signature and the posts can be changed'
   expect(app.text).toContain('个性签名: 好好吃饭')
 })
 
+it.each(['', 'course'])('begins with its first kind of posts for a link that names %j', async (type) => {
+  const app = await openApp(`${route}?type=${type}&userId=77`, { as: 'newcomer' })
+  expect(app.has('页面加载失败')).toBe(false)
+  const [first] = document.querySelectorAll('[role=tab]')
+  expect(first?.ariaSelected ?? first?.getAttribute('aria-selected')).toBe('true')
+})
+
 it('tells in a list of people who was followed on their own page', async () => {
   const app = await openApp('/plugins/public/pers-home-page/observation?type=fans&user_id=77', {
     as: 'newcomer',

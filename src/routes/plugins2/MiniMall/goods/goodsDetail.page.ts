@@ -4,6 +4,7 @@ import type { Sale } from '@/modules/goods/sale'
 import { formatAddress, usePage } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { withQuery } from '@/utils/page/withQuery'
+import { Refusal } from '@/utils/server/failure'
 import { useScene, miniMallEntry } from '@/utils/session/entry'
 import { ListKind, miniMallApi, type MiniMallGoods } from '../api'
 import { miniMallCommentApi } from '../orderApi'
@@ -25,7 +26,10 @@ export default withQuery({ goods_id: 0 }, (opened) => {
   return defineGoodsPage({
     async load() {
       if (opened.goods_id) return miniMallApi.detail(opened)
-      await findScene()
+      const found = await findScene()
+      if (found !== 'no') return miniMallApi.detail({ goods_id: found.item_id })
+      // A poster that no longer counts stands for no goods, least of all for those of the one before.
+      if (page.query.scene) throw new Refusal({ code: 1, msg: '商品不存在', data: null })
       return miniMallApi.detail({ goods_id: Number(miniMallEntry.get()) })
     },
     sales,

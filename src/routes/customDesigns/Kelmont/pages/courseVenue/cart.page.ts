@@ -5,6 +5,7 @@ import { formatAddress } from '@/platform/pages'
 import { venueCartApi } from '@/utils/api/cart'
 import type { CartItem } from '@/utils/api/records/cart'
 import { submitAddress } from '@/utils/mall/submitAddress'
+import { useWayBack } from '@/utils/page/useWayBack'
 import { withQuery } from '@/utils/page/withQuery'
 import { venueCart } from '@/utils/shops/venueCart'
 import { useKelmontStore } from '../store'
@@ -39,6 +40,7 @@ export default withQuery({ meetingplace_id: 0 }, ({ meetingplace_id }) => {
     route: '/customDesigns/Kelmont/pages/courseVenue/courseVenue',
     query: { meetingplace_id },
   })
+  useWayBack(venue, { ifAlone: true })
   return () =>
     h(CartPage, {
       api,

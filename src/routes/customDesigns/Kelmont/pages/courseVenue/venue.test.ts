@@ -46,6 +46,9 @@ it('leads from a cart that was opened by itself to its venue', async () => {
   const app = await openApp(`${folder}/cart?meetingplace_id=1`, { as: 'shopper' })
   await app.tap('去逛逛')
   expect(app.route).toBe(`${folder}/courseVenue`)
+  const other = await openApp(`${folder}/cart?meetingplace_id=1`, { as: 'shopper' })
+  await other.browserBack()
+  expect(other.route).toBe(`${folder}/courseVenue`)
 })
 
 it('sends the goods of a course to the address of that course, also after another was looked at', async () => {
