@@ -193,20 +193,23 @@ async function albumIdentifier() {
   return find()
 }
 
-/** What the web view alone holds as Base64 text, for whoever can't read there. */
-const asText = async (path: string) =>
-  path.startsWith('blob:') ? asDataAddress(await (await fetch(path)).blob()) : path
-
-/** A picture that albums and malls take: they want none that is made of lines, as codes are. */
-export async function asPhoto(path: string) {
+/** An album takes no picture that is made of lines, as codes are. */
+async function asPhoto(path: string) {
   const lines = path.startsWith('data:image/svg') ? await loadPicture(path) : undefined
-  if (!lines) return asText(path)
+  if (!lines) return path
   const { naturalWidth: width, naturalHeight: height } = lines
   return asDataAddress(await drawPicture({ width, height }, (context) => context.drawImage(lines, 0, 0)))
 }
 
+/** What the web view alone holds as Base64 text: native code can't read it there. */
+const asText = async (path: string) =>
+  path.startsWith('blob:') ? asDataAddress(await (await fetch(path)).blob()) : path
+
+/** A picture that only this phone has, to be sent to the mall. */
+export const pictureText = async (path: string) => asText(await asPhoto(path))
+
 async function saveToAlbum(given: string, kind: 'savePhoto' | 'saveVideo') {
-  const path = kind === 'savePhoto' ? await asPhoto(given) : given
+  const path = await asPhoto(given)
   if (!Capacitor.isNativePlatform()) {
     const file = await (await fetch(path)).blob()
     const ending = file.type.split('/')[1]?.replace(/\W.*/, '') ?? 'png'

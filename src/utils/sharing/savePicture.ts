@@ -1,4 +1,4 @@
-import { asPhoto, savePicture as saveToPhone, type SaveNotices } from '@/platform/files'
+import { pictureText, savePicture as saveToPhone, type SaveNotices } from '@/platform/files'
 import { previewPictures } from '@/platform/pictures'
 import { toast } from '@/platform/toast'
 import { isWeChat } from '@/platform/weChatBrowser'
@@ -7,7 +7,7 @@ import { mallApi } from '@/utils/api'
 /** What only this phone has, be it drawn or picked, is laid into the web. */
 async function fromWeb(picture: string) {
   if (!/^(data|blob):/.test(picture)) return picture
-  return (await mallApi.default.posterUpload({ file: await asPhoto(picture) }, { showLoading: true })).url
+  return (await mallApi.default.posterUpload({ file: await pictureText(picture) }, { showLoading: true })).url
 }
 
 /**

@@ -34,8 +34,8 @@ export interface AppShareData extends ShareData {
 
 const signEntry = storedText('sign')
 
-/** How somebody came to a page says nothing about who shares it. */
-const ofTheVisit = ['pid', 'share_user_id', 'scene', 'sign', 'share_type', 'mtaShareFlag']
+/** How somebody came to a page says nothing about who shares it, and their session is nobody else's. */
+const ofTheVisit = ['pid', 'share_user_id', 'scene', 'sign', 'share_type', 'mtaShareFlag', 'token']
 
 function presentPage() {
   const { top } = pageStack()
