@@ -157,6 +157,18 @@ it.each([
   expect(app.route).toBe(route)
 })
 
+it.each([
+  ['/customAddons/AgentFour/index', '请先登录 去登录'],
+  // Its goods are open to everybody.
+  ['/customAddons/Farm/goods_list', '请先登录 去登录'],
+  // Nothing on the page says so.
+  ['/customAddons/connections/connections_filter', '请先登录'],
+])('tells guests of %s once that they have to log in', async (page, words) => {
+  const { text } = await openApp(page)
+  expect(text).toContain(words)
+  expect(text.match(/请先登录/g)).toHaveLength(1)
+})
+
 it('turns no guest away: they may log in', async () => {
   const gate = () => ({ notice: '暂无权限' })
   const page = defineLedger({ title: '业绩', info: getEqualInfo, infoFirst: true, gate })

@@ -26,6 +26,8 @@ interface LoadOptions {
   immediate?: boolean
   /** The page stands without it and shows no failure, so that the first one is told too. */
   isPart?: boolean
+  /** A part from which guests hear that they have to log in, where nothing else on the page says so. */
+  asksLogin?: boolean
   /** Nothing that can be typed comes from it: in doubt it is asked anew all the same. */
   isHolding?: boolean
 }
@@ -37,7 +39,7 @@ interface LoadOptions {
  */
 export function useLoad<Data>(
   call: () => Promise<Data>,
-  { immediate = true, isPart = false, isHolding = false }: LoadOptions = {},
+  { immediate = true, isPart = false, asksLogin = false, isHolding = false }: LoadOptions = {},
 ) {
   const data = shallowRef<Data>()
   const loading = ref(false)
@@ -72,7 +74,7 @@ export function useLoad<Data>(
       failure.value = text ?? '页面出了点问题，请稍后重试'
       needsLogin.value = isLoginMissing(error)
       if (isStale) data.value = undefined
-      if (isPart || data.value !== undefined) toast(failure.value)
+      if (data.value !== undefined || (isPart && (asksLogin || !needsLogin.value))) toast(failure.value)
     }
     loading.value = false
   }

@@ -5,8 +5,8 @@ import { useLoad } from '@/utils/server/useLoad'
  * A part that its page can stand without, loaded on each showing and when the page is pulled down. A failure is told and
  * leaves what was there.
  */
-export function useShown<Data>(call: () => Promise<Data>) {
-  const part = useLoad(call, { immediate: false, isPart: true })
+export function useShown<Data>(call: () => Promise<Data>, { asksLogin = false } = {}) {
+  const part = useLoad(call, { immediate: false, isPart: true, asksLogin })
   onPageShow(part.load)
   onPullDown(part.load)
   return part

@@ -8,7 +8,7 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import { askModal } from '@/platform/modal'
 import { onPageShow } from '@/platform/pages'
 import { StockKind, type StockRow } from '@/utils/api/records/cloudStock'
-import { reportFailure } from '@/utils/server/failure'
+import { useLoad } from '@/utils/server/useLoad'
 import BatchBar from './BatchBar.vue'
 import { useBatches } from './useBatches'
 
@@ -58,12 +58,14 @@ export default defineComponent(() => {
     batches.keep(data.list.list ?? [])
     return data
   }
-  onPageShow(() => {
-    cloudStockApi
-      .InventoryList({ type: StockKind.upgradeGift, page: 1 })
-      .then((data) => (counts[StockKind.upgradeGift] = data.list.count ?? 0))
-      .catch(reportFailure)
-  })
+  const gifts = useLoad(
+    async () => {
+      const data = await cloudStockApi.InventoryList({ type: StockKind.upgradeGift, page: 1 })
+      counts[StockKind.upgradeGift] = data.list.count ?? 0
+    },
+    { immediate: false, isPart: true },
+  )
+  onPageShow(gifts.load)
 
   const page = defineLedger({
     title: '我的库存',
