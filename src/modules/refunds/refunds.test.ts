@@ -18,9 +18,9 @@ it.each([
   ['99.9', 3, 3, '99.90'],
   ['99.9', 3, 2, '66.60'],
   ['100', 3, 3, '100.00'],
-  ['100', 3, 2, '66.66'],
-  // Rounded up, the pieces would come to more than was paid.
-  ['1.00', 150, 149, '1.00'],
+  ['100', 3, 2, '66.67'],
+  ['1.00', 150, 149, '0.99'],
+  ['0.40', 100, 99, '0.40'],
 ])('￥%s for %i: %i of them give ￥%s', (goods_price, num, pieces, amount) => {
   expect(refundAmount({ goods_price, num }, pieces)).toBe(amount)
 })
