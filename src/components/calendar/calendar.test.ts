@@ -64,11 +64,19 @@ describe('the range calendar', () => {
     expect(answer.value).toEqual({ startDate: '2027-01-05', endDate: '2027-01-06' })
   })
 
-  it('answers the empty range on reset, and nothing when it is closed', async () => {
+  it('answers the empty range on reset unless days are needed, and nothing when it is closed', async () => {
     const chosen = { startDate: '2027-01-02', endDate: '2027-01-03' }
     const reset = await ask(chosen)
     await reset.app.tap('重置')
     expect(reset.answer.value).toEqual({ startDate: '', endDate: '' })
+    const needed = await ask(chosen, { isNeeded: true })
+    await needed.app.tap('重置')
+    await needed.app.tap('确定')
+    expect(needed.answer.value).toBe('open')
+    await needed.app.tap('5')
+    await needed.app.tap('6')
+    await needed.app.tap('确定')
+    expect(needed.answer.value).toEqual({ startDate: '2027-01-05', endDate: '2027-01-06' })
     const closed = await ask(chosen)
     document.querySelector<HTMLElement>('.van-popup__close-icon')?.click()
     await closed.app.settle()

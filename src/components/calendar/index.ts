@@ -16,6 +16,8 @@ export interface CalendarOptions {
   ends?: readonly [first: string, last: string]
   /** Why a range won't do; the calendar tells it and stays open. */
   refuse?: (range: DateRange) => string | undefined
+  /** There is nothing without days: "重置" empties the choice, and the calendar stays open. */
+  isNeeded?: boolean
 }
 
 /** Lets the person choose a first and a last day. "重置" answers the empty range, closing the calendar answers nothing. */

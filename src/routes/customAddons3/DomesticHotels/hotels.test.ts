@@ -105,13 +105,12 @@ it('costs more without the buying card', async () => {
   expect(app.text).toMatch(/实付： ￥ 568 .00/)
 })
 
-it('asks for the days before a room is booked without any', async () => {
-  const app = await openApp(`${folder}/hotelsDetail?hotelCode=H1`, { as: 'shopper' })
+it('never asks for rooms without days', async () => {
+  const app = await openApp(`${folder}/hotelsDetail?hotelCode=H1&startDate=&endDate=`, { as: 'shopper' })
+  const asked = app.mall.callsOf(domesticHotelsApi.getHotelsDetail)
+  expect(asked.at(-1)?.query).toMatchObject({ checkInDate: '2027-01-01', checkOutDate: '2027-01-02' })
   await app.tap('入住日期')
   await app.tap('重置')
-  expect(app.mall.callsOf(domesticHotelsApi.getHotelsDetail).at(-1)?.query).toMatchObject({ checkInDate: '' })
-  await app.tap('预定房间')
-  expect(app.text).toContain('请选择入住和离店日期')
   await app.tap('5')
   await app.tap('7')
   await app.tap('确定')

@@ -5,10 +5,10 @@ import { dayAhead, dayMs, readDate, type Moment } from '@/utils/values/dates'
 
 export const tonight = (): DateRange => ({ startDate: dayAhead(0), endDate: dayAhead(1) })
 
-/** Nights that have gone by while the page or its link lay there give way to tonight. */
+/** Nights that a link leaves out, or that have gone by while the page lay there, give way to tonight. */
 function fromToday(stay: DateRange): DateRange {
   const { startDate, endDate } = tonight()
-  if (!stay.startDate || stay.startDate >= startDate) return stay
+  if (stay.startDate >= startDate) return stay
   return { startDate, endDate: stay.endDate > startDate ? stay.endDate : endDate }
 }
 
@@ -35,12 +35,13 @@ export const stayDates = ({ startDate, endDate }: DateRange) => ({
   checkOutDate: endDate,
 })
 
-/** Answers empty days when they were reset, and nothing when the calendar was closed. */
+/** Answers nothing when the calendar was closed. */
 export const chooseStay = (chosen: DateRange) =>
   chooseDateRange(chosen, {
     title: '请选择入住和离店日期',
     minDate: dayAhead(0),
     maxDate: '2226-01-01',
     ends: ['入住', '离店'],
+    isNeeded: true,
     refuse: ({ startDate, endDate }) => (startDate === endDate ? '入住和离店日期不能选择同一天' : undefined),
   })
