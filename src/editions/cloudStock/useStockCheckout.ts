@@ -95,7 +95,7 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
       made.value = { trade, password, isFree }
     } catch (failure) {
       if (failure instanceof Refusal) return tellRefusal(failure)
-      newestBefore = before
+      newestBefore = checkout.placed && before
       if (!(await isMade().catch(() => false))) throw failure
       hasLooked()
     }
