@@ -1,18 +1,10 @@
-import { readdirSync, readFileSync } from 'node:fs'
-import { join } from 'node:path'
 import { demoPeople } from '@mall/stock/people/people'
 import type { OpenApp } from './kit'
-import { Code } from './waysIn'
-
-function readCode() {
-  const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).map((file) => join('src', file))
-  const code = files.filter((file) => /\.(ts|vue)$/.test(file) && !/\.test(-d)?\.ts$/.test(file))
-  return new Code(Object.fromEntries(code.map((file) => [file, readFileSync(file, 'utf8')])))
-}
+import { Code, readCode } from './waysIn'
 
 /** The pages in which one of these modules of the cashier or the checkout takes part. */
 export function pagesThatUse(...modules: string[]) {
-  const code = readCode()
+  const code = new Code(readCode('src'))
   const isMeant = ({ file }: { file: string }) =>
     modules.some((name) => file.endsWith(`/${name}.ts`) || file.endsWith(`/${name}.vue`))
   return code.routes.filter((route) => code.of(route).some(isMeant))

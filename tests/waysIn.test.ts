@@ -1,10 +1,8 @@
-import { readdirSync, readFileSync } from 'node:fs'
-import { join } from 'node:path'
 import { expect, it } from 'vitest'
 import '@mall/index'
 import { loadAnswers } from '@mall/engine'
 import { allSamples } from '@mall/engine/samples'
-import { followLinks } from './waysIn'
+import { followLinks, readCode } from './waysIn'
 
 /** What the app names though such a page lies elsewhere, or was never made. */
 const otherPages = [
@@ -19,19 +17,11 @@ const otherPages = [
   '/plugins3/WechatVideoShop/index',
 ]
 
-function readCode() {
-  const files = ['src', 'mall'].flatMap((folder) =>
-    readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)),
-  )
-  const code = files.filter((file) => /\.(ts|vue)$/.test(file) && !/\.test(-d)?\.ts$/.test(file))
-  return Object.fromEntries(code.map((file) => [file, readFileSync(file, 'utf8')]))
-}
-
 it('has a way to each page, and none that ends nowhere', async () => {
   await loadAnswers()
   const entries = allSamples().filter(({ title, openedBy }) => title || openedBy)
   const { unreached, lost } = followLinks(
-    readCode(),
+    readCode('src', 'mall'),
     entries.map(({ route }) => route),
   )
   expect([

@@ -1,4 +1,5 @@
 /** Follows the links that stand in the code of the app and of its demo mall, to tell which pages people can get to. */
+import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, normalize } from 'node:path'
 
 const comments = /^\s*(\/\/|\/?\*|<!--).*$/gm
@@ -33,6 +34,15 @@ function readModule(file: string, text: string) {
 }
 
 const home = '/pages/index/index'
+
+/** The texts of the code in some folders, by file. */
+export function readCode(...folders: string[]) {
+  const files = folders.flatMap((folder) =>
+    readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)),
+  )
+  const code = files.filter((file) => /\.(ts|vue)$/.test(file) && !/\.test(-d)?\.ts$/.test(file))
+  return Object.fromEntries(code.map((file) => [file, readFileSync(file, 'utf8')]))
+}
 
 /** The code by what people see of it on each page, given the texts by file. */
 export class Code {
