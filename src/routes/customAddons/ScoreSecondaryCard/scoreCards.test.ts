@@ -55,6 +55,20 @@ it('orders a card anew once the mall has closed its order, and not while the las
   expect([app.route, orders()]).toEqual([`${folder}/myCardList`, 2])
 })
 
+it('sells the same card once more to who has paid for the first one after a reload', async () => {
+  const card = `${folder}/cardDetail?id=1&shop_id=1`
+  const app = await openApp(card, { as: 'shopper' })
+  await app.tap('立刻开通')
+  await app.reload()
+  await app.tap('余额支付')
+  await app.tap('立即支付')
+  await app.press('123456')
+  expect(app.route).toBe(`${folder}/myCardList`)
+  await app.open(card)
+  await app.tap('立刻开通')
+  expect([app.route, app.mall.callsOf(scoreCardApi.order).length]).toEqual([`${folder}/cardPay`, 2])
+})
+
 it('orders no card for another price than the one that is shown', async () => {
   const app = await openApp(`${folder}/cardDetail?id=1&shop_id=1`, { as: 'shopper' })
   const card = await scoreCardApi.card({ id: 1, longitude: '', latitude: '' })
