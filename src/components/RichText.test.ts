@@ -8,7 +8,12 @@ it.each([
   ['<p>全场<b>包邮</b></p>', '<p>全场<b>包邮</b></p>'],
   ['<p onclick="steal()">a</p><script>steal()</script>', '<p>a</p>'],
   ['<img src="x" onerror="steal()">', '<img loading="lazy">'],
-  ['<img src="//cdn.example.com/a.png">', '<img src="//cdn.example.com/a.png" loading="lazy">'],
+  [
+    '<img src="//cdn.example.com/a.png">',
+    '<img src="//cdn.example.com/a.png" loading="lazy" class="awaited">',
+  ],
+  ['<p>点<b>这里<img src="/a.png"></b></p>', '<p>点<b>这里<img src="/a.png" loading="lazy"></b></p>'],
+  ['<img src="/a.png" width="32">', '<img src="/a.png" width="32" loading="lazy">'],
   ['<a href="javascript:steal()">领红包</a>', '<a>领红包</a>'],
   ['<a href="java\tscript:steal()">领红包</a>', '<a>领红包</a>'],
   [
@@ -42,6 +47,14 @@ it.each([
   ],
 ])('makes of %s %s', (html, clean) => {
   expect(cleanHtml(html)).toBe(clean)
+})
+
+it.each(['load', 'error'])('keeps room for a picture until its %s', async (end) => {
+  await onPage(() => h(RichText, { html: '<p><img src="/a.png"></p>' }))
+  const picture = document.querySelector('.rich-text img')
+  expect(picture?.className).toBe('awaited')
+  picture?.dispatchEvent(new Event(end))
+  expect(picture?.className).toBe('')
 })
 
 it('opens links through the app, and pictures in full', async () => {

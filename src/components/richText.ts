@@ -23,22 +23,54 @@ function keepInPlace(element: HTMLElement) {
   if (!element.style.length) element.removeAttribute('style')
 }
 
+/** As its editor wrote it, in pixels. */
+const sideOf = (element: HTMLElement, name: 'width' | 'height') =>
+  [element.getAttribute(name) ?? '', element.style[name]]
+    .map((size) => (size.includes('%') ? 0 : Number.parseFloat(size)))
+    .find((px) => px > 0)
+
+function shape(element: HTMLElement, width: number, height: number) {
+  element.setAttribute('width', String(width))
+  element.setAttribute('height', String(height))
+}
+
 /** A film's shape is known before the film is: as its editor wrote it, else upright, as phones record. */
 function shapeFilm(film: HTMLVideoElement) {
-  const side = (name: 'width' | 'height') =>
-    [film.getAttribute(name) ?? '', film.style[name]]
-      .map((size) => (size.includes('%') ? 0 : Number.parseFloat(size)))
-      .find((px) => px > 0)
-  const [width, height] = [side('width'), side('height')]
-  film.setAttribute('width', String(width && height ? width : 9))
-  film.setAttribute('height', String(width && height ? height : 16))
+  const [width, height] = [sideOf(film, 'width'), sideOf(film, 'height')]
+  if (width && height) shape(film, width, height)
+  else shape(film, 9, 16)
+}
+
+const inLines = 'a, b, em, font, i, span, strong, u'
+const isWords = (node: Node | null) =>
+  (node instanceof Text || (node instanceof Element && node.matches(inLines))) &&
+  Boolean(node.textContent?.trim())
+
+/** Those between words are small. */
+function isBetweenWords(picture: HTMLElement) {
+  let part = picture
+  while (part.parentElement?.matches(inLines)) part = part.parentElement
+  return isWords(part.previousSibling) || isWords(part.nextSibling)
+}
+
+const smallPx = 200
+
+/** What lies below a picture without any room would be in sight until that has come, and load at once. */
+function keepRoom(picture: HTMLImageElement) {
+  const [width, height] = [sideOf(picture, 'width'), sideOf(picture, 'height')]
+  if (width && height) return shape(picture, width, height)
+  const isSmall = (width ?? height ?? smallPx) < smallPx
+  if (picture.hasAttribute('src') && !isSmall && !isBetweenWords(picture)) picture.className = 'awaited'
 }
 
 // An instance of its own: its rules bind nobody else.
 const purifier = DOMPurify(window)
 purifier.addHook('afterSanitizeAttributes', (element) => {
   if (element instanceof HTMLElement && element.hasAttribute('style')) keepInPlace(element)
-  if (element instanceof HTMLImageElement) element.setAttribute('loading', 'lazy')
+  if (element instanceof HTMLImageElement) {
+    element.setAttribute('loading', 'lazy')
+    keepRoom(element)
+  }
   if (element instanceof HTMLVideoElement) shapeFilm(element)
 })
 
