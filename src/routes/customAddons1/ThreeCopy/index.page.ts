@@ -24,7 +24,7 @@ export default defineIncomeCentre({
     target_num > 0
       ? h(ProgressPanel, {
           label: '达标进度',
-          percent: Math.min(100, Math.floor((copy_num / target_num) * 100)),
+          percent: Math.min(100, Math.floor((copy_num * 100) / target_num)),
           standing: `已推荐${copy_num}人，满${target_num}人达标`,
         })
       : undefined,

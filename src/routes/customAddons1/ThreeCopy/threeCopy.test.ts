@@ -21,6 +21,7 @@ it('sells its goods alone, and leads back to them when the order stays unpaid', 
 
 it.each([
   [{ copy_num: 1, target_num: 3 }, '达标进度 33% 已推荐1人，满3人达标'],
+  [{ copy_num: 29, target_num: 50 }, '达标进度 58% 已推荐29人，满50人达标'],
   [{ copy_num: 5, target_num: 3 }, '达标进度 100%'],
   [{ copy_num: 5, target_num: 0 }, undefined],
 ])('tells with %j how far the target is: %s', async (progress, shown) => {
