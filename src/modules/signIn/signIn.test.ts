@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { consumptionRewardsApi } from '@/routes/customAddons/ConsumptionRewards/api'
 import { dailyPrizeApi } from '@/routes/customAddons2/DailyPrize/api'
 import { signInApi } from '@/routes/plugins3/sign_in/api'
+import { pageStack } from '@/platform/pages'
 import { answer, refuse } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { openApp } from '@tests/kit'
@@ -72,17 +73,29 @@ it('shows a day as signed whose reply got lost', async () => {
   expect(app.has('点击签到')).toBe(false)
 })
 
-it('can be signed again by who comes back to the open page the next day', async () => {
+it.each([
+  ['comes back to the open page', () => document.dispatchEvent(new Event('visibilitychange'))],
+  ['pulls it down', () => pageStack().top?.call('pullDown')],
+])('can be signed again by who %s the next day', async (_, look) => {
   const app = await openApp(dailyPrize, { as: 'shopper' })
   await app.tap('下个月')
   await app.tap('点击签到')
   await app.tap('明天记得再来喔！')
   await app.wait(24 * 60 * 60 * 1000)
-  document.dispatchEvent(new Event('visibilitychange'))
+  look()
   await app.settle()
   expect(app.text).toContain('2027年1月')
   await app.tap('点击签到')
   expect(app.mall.callsOf(dailyPrizeApi.signIn)).toHaveLength(2)
+})
+
+it('can be signed whenever the mall says so, whatever day it is on the phone', async () => {
+  const mall = new Mall()
+  const signed = [{ date: '2027-01-01', is_sign: true }]
+  answer(dailyPrizeApi.month, () => ({ sign_in_day: signed, can_sign: true }))
+  const app = await openApp(dailyPrize, { as: 'shopper', mall })
+  await app.tap('点击签到')
+  expect(app.mall.callsOf(dailyPrizeApi.signIn)).toHaveLength(1)
 })
 
 it('follows nobody with a refusal who has left the page', async () => {
