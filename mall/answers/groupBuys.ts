@@ -1,5 +1,6 @@
 import { type GroupBuyEdition, type GroupGoods, GroupBuyStatus } from '@/editions/groupBuy/api'
 import { checkoutOf } from '@/modules/orderKinds'
+import { SaleState } from '@/utils/api/records/goods'
 import { groupBuyHome } from '../decoration/groupBuyHome'
 import { answer, refuse, type Visit } from '../engine'
 import { priceText, readCents } from '../engine/format'
@@ -45,7 +46,9 @@ function goodsForGroups(goods: Goods, visit: Visit, kind: GroupBuyKind): GroupGo
 
 /** Orders of a campaign for groups open a group, or join the one that they name. */
 export function createInGroup(kind: GroupBuyKind) {
-  return (body: object & { data?: { open_group_id?: unknown } }, visit: Visit) => {
+  return (body: object & { data?: { open_group_id?: unknown; active_id?: unknown } }, visit: Visit) => {
+    const goods = visit.of(catalogue).find(goodsOfCampaign(Number(body.data?.active_id)))
+    if (activityState(goods) === SaleState.coming) refuse('活动未开始')
     const groups = visit.of(groupBuys[kind])
     const groupId = Number(body.data?.open_group_id) || 0
     groups.check(groupId, visit.user.user_id)
@@ -114,7 +117,7 @@ export function answerGroupBuy(edition: GroupBuyEdition, place: Place) {
     const commander = openGroups(goods.id, visit)
     return {
       ...record,
-      ...activityTimes(goods, visit.now),
+      end_at: activityTimes(goods, visit.now).end_at,
       total_num: goods.sold,
       surplus_stock: record.stock,
       group_size: groupSize(goods.id),

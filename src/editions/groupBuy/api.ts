@@ -50,7 +50,6 @@ export interface GroupGoods extends GoodsRecord {
 export interface GroupBuyGoods extends GroupGoods {
   total_num: number
   surplus_stock: number
-  start_at: Moment
   end_at: Moment
   group_size: number
   /** People who wait in open groups. */

@@ -1,7 +1,6 @@
 import { h } from 'vue'
 import { withQuery } from '@/utils/page/withQuery'
 import { given } from '@/utils/server/failure'
-import { readDate } from '@/utils/values/dates'
 import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import { defineGoodsPage } from '@/modules/goods/defineGoodsPage'
 import type { GroupBuyEdition } from './api'
@@ -17,18 +16,11 @@ export function defineGroupBuyGoods(edition: GroupBuyEdition) {
         const goods = await given(edition.api.goods({ active_id }))
         return { ...pricedForGroups(goods, edition), commander: timedGroups(goods.commander) }
       },
-      sales({ id: proId, price, original_price, start_at, end_at, group_check_content: question }) {
-        if (readDate(start_at).getTime() > Date.now()) return '活动未开始'
-        if (readDate(end_at).getTime() <= Date.now()) return '活动已结束'
-        return [
-          {
-            name: '单独购买',
-            price: original_price,
-            opens: mallGoodsPage(proId),
-          },
-          groupSale(edition, { name: '我要开团', price, active_id, question }),
-        ]
-      },
+      // Whether it has begun, or is over, the mall says to whom orders: a phone's clock may be wrong.
+      sales: ({ id: proId, price, original_price, group_check_content: question }) => [
+        { name: '单独购买', price: original_price, opens: mallGoodsPage(proId) },
+        groupSale(edition, { name: '我要开团', price, active_id, question }),
+      ],
       unchosen: '默认',
       panel: (goods) => h(GroupBuyPanel, { goods, activeId: active_id, edition }),
       menu: [

@@ -1,7 +1,10 @@
 import { expect, it } from 'vitest'
 import { addonCalls } from '@/utils/api/addons'
+import { SaleState } from '@/utils/api/records/goods'
 import { answer, type Visit } from '@mall/engine'
 import { Mall } from '@mall/index'
+import { campaignId } from '@mall/stock/campaigns/campaignIds'
+import { activityState } from '@mall/stock/campaigns/groupBuys'
 import { catalogue } from '@mall/stock/goods/goods'
 import { goodsRecord } from '@mall/stock/goods/goodsReplies'
 import { addresses } from '@mall/stock/people/addresses'
@@ -147,16 +150,11 @@ it('pays an order that waits, and shows its group', async () => {
   expect(app.text).toContain('邀请好友')
 })
 
-it('sells from the first moment of its activity to the last, also to who has the page open', async () => {
-  let start_at = 0
-  answer(groupBuy.api.goods, (_, visit) => {
-    start_at ||= Date.now() / 1000 + 60
-    return { ...soldToGroups(visit), start_at, end_at: start_at + 60 }
-  })
-  const app = await openApp('/plugins/group_buy/goodsDetail?active_id=5003', { as: 'shopper' })
+it('leaves it to the mall whether an activity has begun', async () => {
+  const mall = new Mall()
+  const coming = mall.of(catalogue).all.find((goods) => activityState(goods) === SaleState.coming)
+  const active_id = campaignId(coming?.id ?? 0)
+  const app = await openApp(`/plugins/group_buy/goodsDetail?active_id=${active_id}`, { as: 'shopper', mall })
+  for (const words of ['我要开团', '本白', 'M', '我要开团', '提交订单']) await app.tap(words)
   expect(app.text).toContain('活动未开始')
-  await app.wait(60_000)
-  expect(app.has('我要开团')).toBe(true)
-  await app.wait(60_000)
-  expect(app.text).toContain('活动已结束')
 })
