@@ -1,5 +1,6 @@
 import { type GroupBuyEdition, type GroupGoods, GroupBuyStatus } from '@/editions/groupBuy/api'
 import { checkoutOf } from '@/modules/orderKinds'
+import type { OrderData } from '@/utils/api/records/checkout'
 import { SaleState } from '@/utils/api/records/goods'
 import { groupBuyHome } from '../decoration/groupBuyHome'
 import { answer, refuse, type Visit } from '../engine'
@@ -46,8 +47,8 @@ function goodsForGroups(goods: Goods, visit: Visit, kind: GroupBuyKind): GroupGo
 
 /** Orders of a campaign for groups open a group, or join the one that they name. */
 export function createInGroup(kind: GroupBuyKind) {
-  return (body: object & { data?: { open_group_id?: unknown; active_id?: unknown } }, visit: Visit) => {
-    const goods = visit.of(catalogue).find(goodsOfCampaign(Number(body.data?.active_id)))
+  return (body: object & { data?: OrderData }, visit: Visit) => {
+    const goods = visit.of(catalogue).find(goodsOfCampaign(body.data?.active_id ?? 0))
     if (activityState(goods) === SaleState.coming) refuse('活动未开始')
     const groups = visit.of(groupBuys[kind])
     const groupId = Number(body.data?.open_group_id) || 0
