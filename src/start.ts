@@ -5,7 +5,7 @@ import { setEntryHooks, type EntryHooks } from '@/decorate/entryHooks'
 import { createPageStack, pageNamedBy, pageStack, parseAddress, type FindPage } from '@/platform/pages'
 import { whenIdle } from '@/platform/idle'
 import { pause } from '@/platform/pause'
-import { storedText } from '@/platform/storage'
+import { dropOutdated, storedText } from '@/platform/storage'
 import { homeRoute, useRootStore } from '@/store/root'
 import { followAppLife, noteDevice } from '@/utils/appLife'
 import { buildConfig } from './utils/server/buildConfig'
@@ -50,6 +50,7 @@ export async function startApp(app: App, pinia: Pinia, findPage: FindPage = find
   // Notices outlive an app: they move to the next one when its element itself is named.
   setToastDefaultOptions({ teleport: document.querySelector<HTMLElement>('#app') ?? '#app' })
   storedText('sign').set(buildConfig.SIGN)
+  dropOutdated()
   followRefusedSession()
   followOtherTabs()
   setEntryHooks(

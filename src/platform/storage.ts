@@ -12,6 +12,8 @@ export interface StoredEntry<Value> {
 interface EntryOptions {
   /** Belongs to the person who is logged in: goes when they sign out. */
   personal?: boolean
+  /** It goes so long after it was written, also if nobody asks for it again. */
+  lastsMs?: number
 }
 
 // Add-ons load on demand, so a sign-out can't ask them for their keys: what was written is listed here.
@@ -71,9 +73,12 @@ export function makePersonal(...added: string[]) {
     keep(personalIndexKey, JSON.stringify([...new Set([...keys, ...added])]))
 }
 
-function write(key: string, text: string, { personal = false }: EntryOptions) {
+function write(key: string, text: string, { personal = false, lastsMs }: EntryOptions) {
   keep(key, text)
   if (personal) makePersonal(key)
+  if (!lastsMs) return
+  endsEntry.set({ ...endsEntry.get(), [key]: Date.now() + lastsMs })
+  dropOutdated()
 }
 
 export function storedText(key: string, options: EntryOptions = {}): StoredEntry<string> {
@@ -107,6 +112,21 @@ export function storedRecord<Value>(
     set: (value) => write(key, JSON.stringify(value), options),
     remove: () => remove(key),
   }
+}
+
+const endsEntry = storedRecord('storedUntil', (): Record<string, number> => ({}))
+let dropping: ReturnType<typeof setTimeout> | undefined
+
+/** Removes what was to last only so long, at the app's start and while it runs. */
+export function dropOutdated() {
+  clearTimeout(dropping)
+  const lasting = Object.entries(endsEntry.get()).filter(([key, end]) => {
+    if (end <= Date.now()) remove(key)
+    return end > Date.now()
+  })
+  if (!lasting.length) return endsEntry.remove()
+  endsEntry.set(Object.fromEntries(lasting))
+  dropping = setTimeout(dropOutdated, Math.min(...lasting.map(([, end]) => end)) - Date.now())
 }
 
 /** Removes everything that was stored for the person who was logged in. */

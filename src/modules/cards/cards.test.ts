@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
 import { answer } from '@mall/engine'
 import { bankCards } from '@mall/stock/money/bankCards'
 import { demoPeople } from '@mall/stock/people/people'
@@ -211,6 +211,29 @@ describe('the face check', () => {
     expect(app.route).toBe('/plugins/JoinPay/send-code')
     expect((await returned()).text).toContain('请返回 App 继续签约')
   })
+
+  it('is waited for through a reload', async () => {
+    const { app } = await demandFace()
+    await app.reload()
+    await app.back()
+    expect(app.text).toContain(identity)
+    expect(app.text).toContain('请点“下一步”继续签约')
+  })
+
+  it.each(['while the app runs', 'while it is closed'])(
+    'is given up a quarter of an hour later %s',
+    async (how) => {
+      const { app } = await demandFace()
+      await app.open('/pages/user/index')
+      await app.wait(14 * 60_000)
+      expect(localStorage.getItem('joinPay_face_state')).toContain(identity)
+      if (how === 'while it is closed') {
+        vi.setSystemTime(Date.now() + 60_000)
+        await app.reload()
+      } else await app.wait(60_000)
+      expect(localStorage.getItem('joinPay_face_state')).toBeNull()
+    },
+  )
 
   it('is forgotten when somebody signs out or begins anew', async () => {
     const { app } = await demandFace()

@@ -10,7 +10,11 @@ interface SavedSigning extends Pick<
 }
 
 /** The form that waits for the face check, which may lead back to the app as if it had just been opened. */
-const formEntry = storedRecord<SavedSigning | null>('joinPay_face_state', () => null, { personal: true })
+const formEntry = storedRecord<SavedSigning | null>('joinPay_face_state', () => null, {
+  personal: true,
+  // Nobody's identity and card number stay on a phone where the signing was given up.
+  lastsMs: 15 * 60_000,
+})
 /** Where the check leads that comes back once the card is signed. */
 const routeEntry = storedText('joinPay_face_return_url', { personal: true })
 
