@@ -51,7 +51,8 @@ export async function accepted<Data>(
 }
 
 /** Servers write what isn't there as null or, in the place of a record too, as an empty list. */
-const isNothing = (data: unknown): data is null => data === null || (Array.isArray(data) && !data.length)
+export const isNothing = (data: unknown): data is null =>
+  data === null || (Array.isArray(data) && !data.length)
 
 /** For a page that is nothing without the data: a reply that brings none is a refusal, with another try. */
 export async function given<Data>(call: Promise<Data | null>): Promise<Data> {

@@ -107,9 +107,10 @@ it('hands every reply on, each field as the one kind that it is, without empty o
   })
 })
 
-it('reads a page of a list on which there is nothing as empty, but no missing record', async () => {
+it.each([null, []])('reads %j as an empty page of a list, but as no record', async (data) => {
+  reply = { code: 0, msg: '', data }
   expect((await verbs.get('orders', { page: 1 })).data).toEqual({ list: [] })
-  expect((await verbs.get('order', { id: 1 })).data).toBeNull()
+  expect((await verbs.get('order', { id: 1 })).data).toEqual(data)
 })
 
 const credit = { pay_money: '5.00' }

@@ -14,7 +14,7 @@ import {
 } from './contract'
 import { emitAppEvent } from '@/utils/page/eventHub'
 import { fieldKinds, readFields } from './fieldKinds'
-import { refusalText, logInFirst } from './failure'
+import { isNothing, refusalText, logInFirst } from './failure'
 import { readInviter } from '@/store/inviter'
 import { getPlatform } from '@/utils/server/platformCode'
 import { isRecord } from '@/utils/values/data'
@@ -129,7 +129,7 @@ export async function request<Data = unknown>(options: RequestOptions): Promise<
       const answer = await exchange({ method, url: address, headers, body })
       const reply = readReply(answer, headers['x-access-token'], options)
       // Servers have many ways to write that a page of a list is empty.
-      if (isRecord(data) && typeof data.page === 'number') reply.data ??= { list: [] }
+      if (isRecord(data) && typeof data.page === 'number' && isNothing(reply.data)) reply.data = { list: [] }
       return reply as ApiReply<Data>
     })
   const isChange = once ?? (hasBody && isAnew(url, data))

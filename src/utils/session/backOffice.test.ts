@@ -65,13 +65,15 @@ it('shows whoever logs in next nothing that the last one had open', async () => 
 it.each([
   ['nobody answers', undefined, [home, true], null],
   ['there is no such call', 404, [home, true], null],
+  ['it comes empty', 0, [home, true], null],
   ['the mall refuses the session', 406, [login, false], '13900000003'],
 ])('takes a login whose record is missing for a stranger’s: %s', async (_, code, place, known) => {
   const app = await openApp(home, { pages, staff: 'store-1' })
   await app.open('/plugins2/Store/admin/cashierOrder')
   storeAdmin.session.staff.set(admin)
   storeAdmin.setToken('ended')
-  if (code) answer(storeAdmin.session.load, () => refuse('请先登录商家', code))
+  if (code === 0) answer(storeAdmin.session.load, () => JSON.parse('null'))
+  else if (code) answer(storeAdmin.session.load, () => refuse('请先登录商家', code))
   else app.mall.lose(storeAdmin.session.load)
   await app.open(login)
   await app.tap('登录')

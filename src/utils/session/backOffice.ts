@@ -1,7 +1,7 @@
 import { navBack, openPage, pageStack, redirectTo, relaunch } from '@/platform/pages'
 import type { StoredEntry } from '@/platform/storage'
 import { defineEndpoints, get, type ApiReply, type CallOptions, type Sender } from '@/utils/server/contract'
-import { Refusal, reportFailure } from '@/utils/server/failure'
+import { given, Refusal, reportFailure } from '@/utils/server/failure'
 import { request, type RequestOptions } from '@/utils/server/request'
 import { reloadWhen } from './otherTabs'
 import { closeFormerPages } from './session'
@@ -115,9 +115,10 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
   async function loadNewStaff() {
     const last = staff.get() ?? former
     try {
-      const record = await loadStaff({ header: forStore() })
+      const record = await given(loadStaff({ header: forStore() }))
       if (!last || !record) return false
-      if (whoIs(record) !== whoIs(last)) {
+      // A record that doesn't say who it is could be anybody's.
+      if (!whoIs(record) || whoIs(record) !== whoIs(last)) {
         workplace?.entry.remove()
         return true
       }
