@@ -33,6 +33,15 @@ async function readCall(request: Connect.IncomingMessage): Promise<WireCall> {
 
 const isForMall = (path: string) => path.startsWith('/api/') || path.startsWith('/static/')
 
+/** From where to where a player wants a film: it skips by asking for what comes there. */
+function wantedPart(range: string | undefined, length: number) {
+  const [, first = '', last = ''] = /^bytes=(\d*)-(\d*)$/.exec(range ?? '') ?? []
+  if (!first && !last) return undefined
+  const from = first ? Number(first) : Math.max(0, length - Number(last))
+  const to = Math.min(length - 1, first && last ? Number(last) : Infinity)
+  return from <= to ? { from, to } : undefined
+}
+
 /** Answers `/api/` and `/static/` from the demo mall, whose code runs as the app's own modules do. */
 function answerFromMall(openVite: () => Promise<ViteDevServer>): Connect.NextHandleFunction {
   let module: MallModule | undefined
@@ -70,9 +79,15 @@ function answerFromMall(openVite: () => Promise<ViteDevServer>): Connect.NextHan
     answer(path, request)
       .then(({ type, body }) => {
         response.setHeader('content-type', type)
+        const part = Buffer.isBuffer(body) && wantedPart(request.headers.range, body.length)
+        if (part) {
+          response.statusCode = 206
+          response.setHeader('content-range', `bytes ${part.from}-${part.to}/${body.length}`)
+          return response.end(body.subarray(part.from, part.to + 1))
+        }
         const isCompressed = /\bgzip\b/.test(request.headers['accept-encoding'] ?? '')
         if (isCompressed) response.setHeader('content-encoding', 'gzip')
-        response.end(isCompressed ? gzipSync(body) : body)
+        return response.end(isCompressed ? gzipSync(body) : body)
       })
       // Who stops an upload waits for nothing more.
       .catch((error) => request.readableAborted || next(error))
