@@ -111,6 +111,8 @@ it.each([null, []])('reads %j as an empty page of a list, but as no record', asy
   reply = { code: 0, msg: '', data }
   expect((await verbs.get('orders', { page: 1 })).data).toEqual({ list: [] })
   expect((await verbs.get('order', { id: 1 })).data).toEqual(data)
+  reply = { code: 1, msg: '', data }
+  expect((await verbs.get('orders', { page: 1 })).data).toEqual(data)
 })
 
 const credit = { pay_money: '5.00' }

@@ -128,8 +128,9 @@ export async function request<Data = unknown>(options: RequestOptions): Promise<
       }
       const answer = await exchange({ method, url: address, headers, body })
       const reply = readReply(answer, headers['x-access-token'], options)
+      const isPage = isRecord(data) && typeof data.page === 'number' && reply.code === 0
       // Servers have many ways to write that a page of a list is empty.
-      if (isRecord(data) && typeof data.page === 'number' && isNothing(reply.data)) reply.data = { list: [] }
+      if (isPage && isNothing(reply.data)) reply.data = { list: [] }
       return reply as ApiReply<Data>
     })
   const isChange = once ?? (hasBody && isAnew(url, data))
