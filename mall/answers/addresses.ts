@@ -19,10 +19,18 @@ answer(addressApi.remove, ({ id }, visit) => {
   return null
 })
 
+/** What people write before a name, a number or a place. */
+const label = /^(收[货件]人|联系人|姓名|(联系)?(电话|手机)(号码?)?|(收货|收件|详细)?地址|所在地区)$/
+
 answer(addressApi.recognize, ({ text }) => {
-  const mobile = /1\d{10}/.exec(text)?.[0] ?? ''
-  const words = text.replace(mobile, ' ').split(/[\s,，;；]+/)
-  const name = words.find((word) => /^[\u4e00-\u9fa5]{2,4}$/.test(word)) ?? ''
+  const written = /1\d{2}[ -]?\d{4}[ -]?\d{4}/.exec(text)?.[0] ?? ''
+  const mobile = written.replace(/\D/g, '')
+  const words = text
+    .replace(written, ' ')
+    .split(/[\s,，;；:：]+/)
+    .filter((word) => !label.test(word))
+  const isName = (word: string) => /^[\u4e00-\u9fa5]{2,4}$/.test(word) && !/[省市区县镇乡路]$/.test(word)
+  const name = words.find(isName) ?? ''
   const place = words.filter((word) => word !== name).join('')
   const { province = '', city = '', district = '' } = districtIn(place) ?? {}
   const afterDistrict = district ? place.slice(place.indexOf(district) + district.length) : place

@@ -64,11 +64,15 @@ it('writes a pasted address down, answers with it, and deletes it again', async 
   await app.tap('输入或粘贴地址，可自动识别')
   const box =
     '输入或粘贴地址文本，自动识别收货人姓名、电话和地址。例如：张三 13800000000 浙江省杭州市西湖区文三路1号'
-  await app.type(box, '王五 13900000005 浙江省杭州市西湖区文三路 9 号')
+  await app.type(box, '收货人：王五，电话139 0000 0005，地址：浙江省杭州市 西湖区文三路 9 号')
   await app.tap('识别')
   await app.doubleTap('保存收货地址')
   expect(app.mall.callsOf(addressApi.save)).toHaveLength(1)
-  expect(app.mall.callsOf(addressApi.save)[0]?.query).toMatchObject({ city: '杭州市', detail: '文三路9号' })
+  expect(app.mall.callsOf(addressApi.save)[0]?.query).toMatchObject({
+    mobile: '13900000005',
+    city: '杭州市',
+    detail: '文三路9号',
+  })
   await app.wait(1000)
   expect(app.text).toContain('getAddressInfo:王五')
 
