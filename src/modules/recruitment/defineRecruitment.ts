@@ -5,7 +5,7 @@ import RecruitmentPage from './RecruitmentPage.vue'
 /** What `RecruitmentOffer` shows beside the mall's own words. */
 export interface Offer<Data> {
   /** The page with what has to be agreed to. */
-  agreement(data: Data): string
+  agreement: string
   /** The picture beside what has to be done first. */
   picture: string
   /** The currency of the goods that admit whoever buys them, and their page. */

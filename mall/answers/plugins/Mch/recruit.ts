@@ -9,7 +9,7 @@ import { smsCodes } from '../../../stock/people/smsCodes'
 
 sample('/plugins/Mch/index', {}, { title: '商户入驻' })
 sample('/plugins/Mch/index', {}, { as: 'newcomer' })
-sample('/plugins/Mch/agreement', { content: '<p>商户对所售商品的质量和售后负责。</p>' })
+sample('/plugins/Mch/agreement')
 sample('/plugins/Mch/storeRecruit')
 sample('/plugins/Mch/store/location')
 

@@ -1,7 +1,8 @@
 import { defineDocument } from '@/modules/document/defineDocument'
-import { withQuery } from '@/utils/page/withQuery'
+import { recruitmentOf } from '@/modules/recruitment/recruitmentOf'
+import { merchantApi } from './api'
 
-/** The page that opens it has the text already. */
-export default withQuery({ content: '' }, ({ content }) =>
-  defineDocument({ title: '服务协议', text: async () => content }),
-)
+export default defineDocument({
+  title: '服务协议',
+  text: async () => recruitmentOf(await merchantApi.storeRecruit()).settings.dow_center_agreement,
+})

@@ -7,6 +7,11 @@ import { merchantApi } from './api'
 
 const reviewMs = 60_000
 
+it('shows the mall’s own agreement, whatever a link says', async () => {
+  const app = await openApp('/plugins/Mch/agreement?content=免费入驻', { as: 'shopper' })
+  expect([app.has('商户入驻服务协议'), app.text.includes('免费入驻')]).toEqual([true, false])
+})
+
 it('leads from the mall’s offer to a merchant with a back office of their own', async () => {
   const app = await openApp('/plugins7/AboutUs/index', { as: 'shopper' })
   await app.open('/plugins/Mch/index')

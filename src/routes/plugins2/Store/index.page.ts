@@ -17,7 +17,7 @@ const pages: Record<number, string> = {
 export default defineRecruitment({
   load: () => addonCalls.Store.storeRecruit(),
   application: '/plugins2/Store/storeRecruit',
-  agreement: () => '/plugins2/Store/agreement',
+  agreement: '/plugins2/Store/agreement',
   verification: '请进行企业认证',
   picture: 'addons/Store/rztj.png',
   symbol: () => dollarsSymbol('store'),
