@@ -6,6 +6,7 @@ import { bills } from '@mall/stock/money/bills'
 import { coupons } from '@mall/stock/money/coupons'
 import { orders } from '@mall/stock/orders/orders'
 import { addresses } from '@mall/stock/people/addresses'
+import { campaignId } from '@mall/stock/campaigns/campaignIds'
 import { demoPeople } from '@mall/stock/people/people'
 import { wallet } from '@mall/stock/money/wallet'
 import { fillAddress, logIn, payFromBalance, typeCode } from './accountSteps'
@@ -398,7 +399,10 @@ describe('an order', () => {
   })
 
   it('of one kind does not lead the next one to its pages', async () => {
-    const app = await openApp(submit({ key: 'group_buy' }), { as: 'shopper' })
+    const app = await openApp(
+      submit({ key: 'group_buy', params: { ...tea.params, active_id: campaignId(3) } }),
+      { as: 'shopper' },
+    )
     await app.tap('提交订单')
     await payFromBalance(app, '147.00')
     expect(app.route).toBe('/plugins/group_buy/groupDetail')
