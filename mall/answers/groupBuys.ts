@@ -49,7 +49,7 @@ function goodsForGroups(goods: Goods, visit: Visit, kind: GroupBuyKind): GroupGo
 export function createInGroup(kind: GroupBuyKind) {
   return (body: object & { data?: OrderData }, visit: Visit) => {
     const goods = visit.of(catalogue).find(goodsOfCampaign(body.data?.active_id ?? 0))
-    if (activityState(goods) === SaleState.coming) refuse('活动未开始')
+    if (activityState(goods, visit.now) === SaleState.coming) refuse('活动未开始')
     const groups = visit.of(groupBuys[kind])
     const groupId = Number(body.data?.open_group_id) || 0
     groups.check(groupId, visit.user.user_id)
@@ -105,7 +105,7 @@ export function answerGroupBuy(edition: GroupBuyEdition, place: Place) {
     const goods = visit
       .of(catalogue)
       .search({ sort: 'sales' })
-      .filter((one) => one.state !== 'sold out' && activityState(one) === query.status)
+      .filter((one) => one.state !== 'sold out' && activityState(one, visit.now) === query.status)
     return paged(
       goods.map((one) => ({ ...activity(one, visit), cover_pic: one.gallery[0] })),
       query,

@@ -7,6 +7,7 @@ import { answer, refuse, slice, type Visit } from '../../engine'
 import { dayMs, midnightOf, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
+import { isComing } from '../../stock/campaigns/campaignDays'
 import { campaignId, goodsOfCampaign } from '../../stock/campaigns/campaignIds'
 import { catalogue, type Goods } from '../../stock/goods/goods'
 import { campaignGoods, salePrice } from '../../stock/goods/goodsReplies'
@@ -39,13 +40,11 @@ sample('/plugins1/earnest/order/earnestDetail', { id: firstOrder + 4 })
 const depositOf = (cents: number) => perCent(cents, 20)
 /** What the goods' page says of them: shipping is paid with the rest. */
 const depositIn = ({ total, shipping }: Order['price']) => depositOf(total - shipping)
-const clothes = 4
-const isComing = ({ categoryId }: Goods) => Math.floor(categoryId / 10_000) === clothes
 
 /** Days that begin and end at midnight. Who has paid the deposit may pay the rest at once. */
 function periodAt(time: number, coming = false) {
   const today = midnightOf(time)
-  const from = today + (coming ? 3 : -1) * dayMs
+  const from = today + (coming ? 1 : -1) * dayMs
   const to = from + 9 * dayMs
   return { from, to, finalFrom: Math.max(from, today), finalTo: to + 7 * dayMs }
 }
@@ -55,14 +54,15 @@ const shippingOf = (goodsId: number, after: number) =>
     ? { delivery_time_way: 1, shipping_days: 7 }
     : { delivery_time_way: 0, shipping_days: 0, send_goods_start_at: timeText(after) }
 
-const stateOf = (goods: Goods) => (isComing(goods) ? SaleState.coming : SaleState.running)
+const stateOf = (goods: Goods, { now }: Visit) =>
+  isComing(goods, now) ? SaleState.coming : SaleState.running
 
-/** Every goods has a presale; clothes have theirs later. */
+/** Every goods has a presale, or will have one from tomorrow. */
 function presaleOf(goods: Goods, visit: Visit) {
-  const { from, to } = periodAt(visit.now, isComing(goods))
+  const { from, to } = periodAt(visit.now, isComing(goods, visit.now))
   return {
     presale_price: priceText(salePrice(goods.price, visit.guest, kind)),
-    virtual_payment_num: isComing(goods) ? 0 : 60 + goods.id * 3,
+    virtual_payment_num: isComing(goods, visit.now) ? 0 : 60 + goods.id * 3,
     deposit_start_at: timeText(from),
     deposit_end_at: timeText(to),
   }
@@ -76,7 +76,7 @@ const onSale = (visit: Visit) =>
 
 answer(earnestApi.index, (_, visit) => {
   const { from, to } = periodAt(visit.now)
-  const goods = onSale(visit).filter((one) => !isComing(one))
+  const goods = onSale(visit).filter((one) => !isComing(one, visit.now))
   return {
     content: JSON.stringify(
       presaleHome(goods.slice(0, 6), { from: timeText(from), to: timeText(to) }, visit),
@@ -85,7 +85,7 @@ answer(earnestApi.index, (_, visit) => {
 })
 
 answer(earnestApi.list, ({ status, ...page }, visit) => {
-  const goodsIn = onSale(visit).filter((goods) => stateOf(goods) === status)
+  const goodsIn = onSale(visit).filter((goods) => stateOf(goods, visit) === status)
   const rows = goodsIn.map((goods) => ({
     id: campaignId(goods.id),
     cover_pic: goods.gallery[0] ?? '',
@@ -97,11 +97,11 @@ answer(earnestApi.list, ({ status, ...page }, visit) => {
 
 answer(earnestApi.goods, ({ id }, visit) => {
   const goods = visit.of(catalogue).find(goodsOfCampaign(id))
-  const { finalFrom, finalTo } = periodAt(visit.now, isComing(goods))
+  const { finalFrom, finalTo } = periodAt(visit.now, isComing(goods, visit.now))
   return {
     ...campaignGoods(goods, visit, kind),
     ...presaleOf(goods, visit),
-    status: stateOf(goods),
+    status: stateOf(goods, visit),
     ...shippingOf(goods.id, finalTo),
     deposit_price: priceText(depositOf(salePrice(goods.price, visit.guest, kind))),
     final_payment_start_at: timeText(finalFrom),

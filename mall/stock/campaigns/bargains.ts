@@ -1,11 +1,12 @@
 import { ActivityState } from '@/editions/bargain/api'
 import { refuse, slice, type Mall } from '../../engine'
-import { dayMs, hourMs, midnightOf } from '../../engine/format'
+import { dayMs, hourMs } from '../../engine/format'
 import { addresses } from '../people/addresses'
 import { catalogue, type Goods } from '../goods/goods'
 import { salePrice } from '../goods/goodsReplies'
 import { orders } from '../orders/orders'
 import { demoPeople, people, type Person } from '../people/people'
+import { campaignDays } from './campaignDays'
 import { campaignId } from './campaignIds'
 
 interface Cut {
@@ -27,17 +28,15 @@ interface Bargain {
   timesTold: number
 }
 
-const categories = { clothes: 4, stationery: 7 }
+const stationery = 7
 
-/** Clothes can't be haggled over before tomorrow, stationery no longer. */
-export function activityOf({ categoryId }: Goods, now: number) {
-  const category = Math.floor(categoryId / 10_000)
-  const seconds = (days: number) => (midnightOf(now) + days * dayMs) / 1000
-  if (category === categories.clothes)
-    return { status: ActivityState.coming, start_time: seconds(1), end_time: seconds(8) }
-  if (category === categories.stationery)
-    return { status: ActivityState.over, start_time: seconds(-9), end_time: seconds(-2) }
-  return { status: ActivityState.running, start_time: seconds(-2), end_time: seconds(5) }
+/** Stationery can't be haggled over any longer. */
+export function activityOf(goods: Goods, now: number) {
+  const days = campaignDays(goods, now)
+  const isOver = Math.floor(goods.categoryId / 10_000) === stationery
+  const { from, to } = isOver ? { from: days.from - 7 * dayMs, to: days.to - 7 * dayMs } : days
+  const status = isOver ? ActivityState.over : from > now ? ActivityState.coming : ActivityState.running
+  return { status, start_time: from / 1000, end_time: to / 1000 }
 }
 
 const friend = { user_id: 0, nickname: '青青', avatar_url: '/static/avatar/31.svg' }

@@ -2,17 +2,17 @@ import { SaleState } from '@/utils/api/records/goods'
 import { refuse } from '../../engine'
 import { dayMs, midnightOf } from '../../engine/format'
 import type { Goods } from '../goods/goods'
+import { isComing } from './campaignDays'
 import { campaignId } from './campaignIds'
 
-const clothes = 4
 const stationery = 7
 
-/** Every goods has a flash sale; clothes have theirs tomorrow, stationery had its yesterday. */
-export function flashSaleOf({ categoryId }: Goods, now: number) {
+/** Every goods has a flash sale until midnight, if it isn't one that begins then; stationery had its yesterday. */
+export function flashSaleOf(goods: Goods, now: number) {
   const midnight = midnightOf(now) + dayMs
-  const category = Math.floor(categoryId / 10_000)
-  if (category === clothes) return { status: SaleState.coming, changesAt: midnight, endsAt: midnight + dayMs }
-  if (category === stationery) return { status: SaleState.over, changesAt: now, endsAt: midnight - dayMs }
+  if (Math.floor(goods.categoryId / 10_000) === stationery)
+    return { status: SaleState.over, changesAt: now, endsAt: midnight - dayMs }
+  if (isComing(goods, now)) return { status: SaleState.coming, changesAt: midnight, endsAt: midnight + dayMs }
   return { status: SaleState.running, changesAt: midnight, endsAt: midnight }
 }
 

@@ -1,11 +1,12 @@
 import { GroupBuyStatus } from '@/editions/groupBuy/api'
 import { SaleState } from '@/utils/api/records/goods'
 import { refuse, slice, type Mall } from '../../engine'
-import { dayMs, midnightOf } from '../../engine/format'
+import { dayMs } from '../../engine/format'
 import { catalogue, type Goods } from '../goods/goods'
 import { kindOrders } from '../orders/kindOrders'
 import { orders, sendWithGroup, type Order } from '../orders/orders'
 import { demoPeople, people } from '../people/people'
+import { campaignDays, isComing } from './campaignDays'
 import { campaignId } from './campaignIds'
 
 /** As `marketing_type` of the orders. */
@@ -23,18 +24,13 @@ interface Group {
 /** How many it takes to buy these goods. */
 export const groupSize = (goodsId: number) => 2 + (goodsId % 3)
 
-const clothes = 4
+export const activityState = (goods: Goods, now: number) =>
+  isComing(goods, now) ? SaleState.coming : SaleState.running
 
-const isComing = ({ categoryId }: Goods) => Math.floor(categoryId / 10_000) === clothes
-export const activityState = (goods: Goods) => (isComing(goods) ? SaleState.coming : SaleState.running)
-
-/** When the goods are sold to groups: clothes not before tomorrow. */
+/** When the goods are sold to groups. */
 export function activityTimes(goods: Goods, now: number) {
-  const seconds = (days: number) => (midnightOf(now) + days * dayMs) / 1000
-  return {
-    start_at: seconds(isComing(goods) ? 1 : -2),
-    end_at: seconds(5),
-  }
+  const { from, to } = campaignDays(goods, now)
+  return { start_at: from / 1000, end_at: to / 1000 }
 }
 
 const groupsOfStrangers = 14
@@ -144,7 +140,7 @@ class GroupBuys {
   /** Those that can be joined, the newest first. */
   openOf(goodsId: number) {
     const goods = this.mall.of(catalogue).find(goodsId)
-    if (isComing(goods)) return []
+    if (isComing(goods, this.mall.now())) return []
     this.seedOpen(goodsId)
     return [...this.groups.values()]
       .filter((group) => group.goodsId === goodsId && this.members(group).length > 0)

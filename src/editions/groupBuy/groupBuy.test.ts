@@ -63,6 +63,21 @@ it.each([
   expect(app.route).toBe('/plugins/group_buy/goodsDetail')
 })
 
+it('leads who is invited to the activity where the group comes without its goods', async () => {
+  answer(groupBuy.api.group, () => ({
+    id: 5003,
+    title: '正山小种',
+    group_size: 2,
+    group_buy_price: '73.50',
+    price: '98.00',
+    surplus_time: 600,
+    surplus_size: 1,
+  }))
+  const app = await openApp('/plugins/group_buy/groupDetail?open_group_id=915', { as: 'promoter' })
+  await app.tap('参与拼团')
+  expect([app.route, app.query]).toEqual(['/plugins/group_buy/goodsDetail', { active_id: '5003' }])
+})
+
 it('shows the lowest price for groups that is there', () => {
   const prices = ['', '80', undefined, '75.5'].map((group_buy_price) => ({ group_buy_price }))
   expect([lowestGroupPrice(prices), lowestGroupPrice([{}])]).toEqual([75.5, undefined])
@@ -152,7 +167,7 @@ it('pays an order that waits, and shows its group', async () => {
 
 it('leaves it to the mall whether an activity has begun', async () => {
   const mall = new Mall()
-  const coming = mall.of(catalogue).all.find((goods) => activityState(goods) === SaleState.coming)
+  const coming = mall.of(catalogue).all.find((goods) => activityState(goods, mall.now()) === SaleState.coming)
   const active_id = campaignId(coming?.id ?? 0)
   const app = await openApp(`/plugins/group_buy/goodsDetail?active_id=${active_id}`, { as: 'shopper', mall })
   for (const words of ['我要开团', '本白', 'M', '我要开团', '提交订单']) await app.tap(words)
