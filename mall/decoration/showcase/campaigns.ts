@@ -21,7 +21,6 @@ export function campaignBlocks(visit: Visit) {
   const picked = ({ id, name, gallery, price }: Goods) => ({
     id,
     goods_id: id,
-    activity_id: campaignId(id),
     title: name,
     img: gallery[0],
     price: priceText(price),
@@ -31,6 +30,7 @@ export function campaignBlocks(visit: Visit) {
   const presales = best(6, 2).map((goods) => ({
     params: {
       ...picked(goods),
+      activity_id: campaignId(goods.id),
       presale_price: priceIn(goods, 'DepositPresale'),
       virtual_payment_num: 60 + goods.id * 3,
       deposit_start_at: at(-1),

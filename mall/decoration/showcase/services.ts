@@ -94,7 +94,7 @@ export function serviceBlocks(visit: Visit) {
       open,
     ),
     block('tongue-diagnosis', { dailyLimit: 2 }, card),
-    block('car-search', { title_text: '车型查询', mark_text: '配件' }),
+    block('car-search', { title_text: '车型查询', mark_text: '配件', more_text: '按车型查' }),
     block('brand-food', {}, card),
     block(
       'commission-info',

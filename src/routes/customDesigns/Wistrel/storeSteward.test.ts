@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { mallConfig } from '@mall/stock/config'
 import { openApp } from '@tests/kit'
@@ -53,6 +54,17 @@ it('shows the home of the store nearest to the phone, then of the one nearest to
   const again = await openApp(stewardHome, { as: 'shopper', mall, freshPhone: false })
   expect([again.has(picked), again.has(alert)]).toEqual([true, false])
   release()
+})
+
+it('has neither title nor search where the store has switched them off', async () => {
+  const look = { name: '店名', isShowName: '0', searchSwitch: '0', placeholder: '搜搜' }
+  const content = [
+    { funcListItem: { type: 'nav' }, isShow: true, data: look },
+    { funcListItem: { type: 'title-block' }, isShow: true, data: { title: '今日到店' } },
+  ]
+  answer(stewardApi.home, () => ({ content: JSON.stringify(content), store_id: 1 }))
+  const app = await openApp(stewardHome, { as: 'shopper' })
+  expect([app.has('今日到店'), app.has('店名'), app.has('搜搜')]).toEqual([true, false, false])
 })
 
 it('follows the phone until a place is picked, and opens an alert once, over the home of its own store', async () => {
