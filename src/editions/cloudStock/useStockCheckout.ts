@@ -5,7 +5,7 @@ import { onPageShow, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import { PickUpStatus, type StockTrade } from '@/utils/api/records/cloudStock'
-import { EmptyReply, isLoginMissing, Refusal, refusalText } from '@/utils/server/failure'
+import { EmptyReply, isLoginMissing, Refusal } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { hasLooked } from '@/utils/server/unanswered'
 import { useSubmit } from '@/utils/session/useSubmit'
@@ -53,7 +53,7 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
 
   function tellRefusal(failure: unknown) {
     if (!checkout.refusedPage || !(failure instanceof Refusal) || isLoginMissing(failure)) throw failure
-    page.redirect(checkout.refusedPage(failure.message || refusalText))
+    page.redirect(checkout.refusedPage(failure.message))
   }
 
   const newestOrder = async () => {

@@ -153,10 +153,14 @@ it.each([
   })
 })
 
-it('leaves a goods that the mall doesn’t know', async () => {
+it.each([
+  ['with its words', 9999, /商品不存在/g],
+  ['without a word', 3, /操作失败，请稍后重试/g],
+])('leaves a goods that the mall refuses %s', async (_, proId, words) => {
   const app = await openApp('/pages/index/index')
-  await app.open('/plugins/pages/goods/detail', { proId: 9999 })
-  expect(app.text.match(/商品不存在/g)).toHaveLength(1)
+  if (proId === 3) app.mall.refuseNext(mallApi.goods.detail, '')
+  await app.open('/plugins/pages/goods/detail', { proId })
+  expect(app.text.match(words)).toHaveLength(1)
   await app.wait(500)
   expect(app.route).toBe('/pages/index/index')
 })

@@ -5,11 +5,13 @@ import { mayHaveArrived, NoReply } from './transport'
 /** The code of a reply when the server wants to know who asks. */
 export const logInFirst = -1000
 
-/** The server said no; `reply` holds its code and words. */
+export const refusalText = '操作失败，请稍后重试'
+
+/** The server said no; `reply` holds its code and words, the message the usual ones where it has none. */
 export class Refusal extends Error {
   override name = 'Refusal'
   constructor(readonly reply: ApiReply) {
-    super(reply.msg)
+    super(reply.msg || refusalText)
   }
 }
 
@@ -38,7 +40,6 @@ export function isLoginMissing(failure: unknown) {
 
 export const noReplyText = '网络不给力，请稍后重试'
 export const unsureText = '没有收到回复，可能已经成功，请先核对'
-export const refusalText = '操作失败，请稍后重试'
 
 /** The reply's data when its code is one of `codes`; any other reply is a `Refusal`. */
 export async function accepted<Data>(
@@ -121,7 +122,7 @@ export async function confirmed<Data>(call: Promise<ApiReply<Data>>, words?: str
 
 /** What a person is told of a failure; nothing for a fault of our own, which belongs into the log. */
 export function failureText(failure: unknown) {
-  if (failure instanceof Refusal) return failure.message || refusalText
+  if (failure instanceof Refusal) return failure.message
   if (failure instanceof NotSentAgain) return ''
   // A failed upload comes with its words, and so may a lost call.
   if (failure instanceof Error && 'msg' in failure) return String(failure.msg || refusalText)

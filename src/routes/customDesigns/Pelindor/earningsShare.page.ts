@@ -1,6 +1,7 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
+import { refusalText } from '@/utils/server/failure'
 import { commissionLog } from './commissionLog'
 import { earningsApi, type CommissionSummary, type IncomeKind } from './earningsApi'
 
@@ -33,7 +34,7 @@ export default withQuery({ type: '' }, ({ type }) =>
     info: () => earningsApi.summary({ type }, { showLoading: true }),
     gate({ code, msg }) {
       if (code === 0) return undefined
-      toast(msg)
+      toast(msg || refusalText)
       return { leavesIn: 1000 }
     },
     head: (summary) => ({
