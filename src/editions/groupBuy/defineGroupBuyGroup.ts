@@ -21,10 +21,13 @@ function statusOf({ surplus_size, surplus_time }: GroupBuyGroup, linked: number)
 }
 
 function stateOf(group: GroupBuyGroup, status: number): GroupState | undefined {
-  const { id, win_time: time } = group
+  const { id, win_time: time, goods } = group
   const opens = activityPage(id)
   const states: Record<number, GroupState> = {
-    [GroupBuyStatus.open]: { button: isStranger(group) ? '参与拼团' : '邀请好友' },
+    [GroupBuyStatus.open]: isStranger(group)
+      ? // The activity's own page has what is bought, and the group among those that are open.
+        { button: '参与拼团', opens: goods ? undefined : opens }
+      : { button: '邀请好友' },
     [GroupBuyStatus.formed]: { title: '拼团成功', icon: 'passed', time, button: '再开一团', opens },
     [GroupBuyStatus.failed]: { title: '拼团失败', icon: 'close', time, button: '重新开团', opens },
   }

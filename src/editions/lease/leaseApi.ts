@@ -1,4 +1,4 @@
-import type { CreatedOrder, OrderPreview, SubmitRequest, Transaction } from '@/utils/api/records/checkout'
+import type { ActivityPreview, CreatedOrder, SubmitRequest, Transaction } from '@/utils/api/records/checkout'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 
@@ -14,15 +14,7 @@ export interface LeaseAccount {
   score?: number
 }
 
-type LeasePreview = Pick<
-  OrderPreview,
-  | 'group_order_goods'
-  | 'address_info'
-  | 'marketing'
-  | 'shipping_type'
-  | 'shipping_type_list'
-  | 'total_pay_money'
-> & {
+interface LeasePreview extends ActivityPreview {
   /** Asks whether the buyer takes part in the activity. */
   comconfirm_content?: string
 }

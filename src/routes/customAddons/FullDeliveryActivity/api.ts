@@ -1,4 +1,4 @@
-import type { CreatedOrder, OrderPreview, SubmitRequest } from '@/utils/api/records/checkout'
+import type { ActivityPreview, CreatedOrder, SubmitRequest } from '@/utils/api/records/checkout'
 import type { CartGroup } from '@/utils/api/records/cart'
 import type { GoodsRow } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
@@ -12,15 +12,7 @@ interface CartLine {
 }
 
 /** What the activity takes off stands among the deductions; whether it applies is the server's to say. */
-export interface ActivityPreview extends Pick<
-  OrderPreview,
-  | 'group_order_goods'
-  | 'address_info'
-  | 'marketing'
-  | 'shipping_type'
-  | 'shipping_type_list'
-  | 'total_pay_money'
-> {
+export interface FullGiftPreview extends ActivityPreview {
   extends_fields?: {
     FullGiftActivity?: {
       not_allowed_create_order?: boolean
@@ -41,7 +33,7 @@ export const fullDeliveryApi = coreApi('full-gift-activity/v1', {
     update: post<CartLine, null>('cart/update-cart'),
     remove: post<{ list: { attr_id: number }[] }, null>('cart/del'),
   },
-  preview: post<SubmitRequest, ActivityPreview>('order/preview'),
+  preview: post<SubmitRequest, FullGiftPreview>('order/preview'),
   create: post<SubmitRequest, CreatedOrder>('order/create'),
 })
 

@@ -4,7 +4,6 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import EntryList from '@/modules/records/EntryList.vue'
 import { OrderStatus, ShippingType } from '@/utils/api/records/order'
 import { static_img_url } from '@/utils/mall/mall'
-import { answered } from '@/utils/server/failure'
 import { handleTime } from '@/utils/values/dates'
 import { communityApi } from './api'
 import { scanWriteOff } from './scanWriteOff'
@@ -18,8 +17,8 @@ const tile = (name: string, picture: string, opens: string) => ({
 /** The point, and how many orders wait there, where that is told. */
 async function office() {
   const point = await communityApi.point()
-  const { data } = await answered(communityApi.counts())
-  return { ...point, waiting: data?.tab_counts && (data.tab_counts.pending_pickup ?? 0) }
+  const counts = await communityApi.counts().catch(() => undefined)
+  return { ...point, waiting: counts?.tab_counts && (counts.tab_counts.pending_pickup ?? 0) }
 }
 
 export default defineLedger({

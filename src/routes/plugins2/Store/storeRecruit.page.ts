@@ -20,10 +20,10 @@ const words = { shop: '门店', place: placeField('/plugins2/Store/store/locatio
 async function recruitment() {
   const told = recruitmentOf(await addonCalls.Store.storeRecruit({}, { showLoading: true }))
   const isEditable = told.apply_step === ApplyStep.none || told.apply_step === ApplyStep.refused
-  if (told.categorys || !isEditable) return told
+  if (told.categorys?.length || !isEditable) return told
   // A mall that refuses them takes applications without.
   const kinds = await answered(listed(storeHomeApi.storeType()))
-  return { ...told, categorys: kinds.data ?? [] }
+  return { ...told, categorys: kinds.code === 0 ? kinds.data : [] }
 }
 
 export default defineApplication({

@@ -115,6 +115,17 @@ export interface OrderPreview extends PricePreview {
   group_order_goods: OrderShopGroup[]
 }
 
+/** As activities tell it, which keep to themselves whether the order needs an address. */
+export type ActivityPreview = Pick<
+  OrderPreview,
+  | 'group_order_goods'
+  | 'address_info'
+  | 'marketing'
+  | 'shipping_type'
+  | 'shipping_type_list'
+  | 'total_pay_money'
+>
+
 /** What is ordered and how; the server prices it. Openers may pass further fields for their add-on. */
 export interface OrderData {
   goods_id?: number

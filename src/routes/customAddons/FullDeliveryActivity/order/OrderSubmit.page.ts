@@ -6,10 +6,10 @@ import { readOrder } from '@/modules/checkout/submitQuery'
 import { static_img_url } from '@/utils/mall/mall'
 import { withQuery } from '@/utils/page/withQuery'
 import { pages } from '../activityCart'
-import { fullDeliveryApi, type ActivityPreview } from '../api'
+import { fullDeliveryApi, type FullGiftPreview } from '../api'
 
 const submitName = '去支付'
-const activityOf = ({ extends_fields }: ActivityPreview) => extends_fields?.FullGiftActivity ?? {}
+const activityOf = ({ extends_fields }: FullGiftPreview) => extends_fields?.FullGiftActivity ?? {}
 
 export default withQuery({ params: '' }, ({ params }) =>
   defineCheckout({
