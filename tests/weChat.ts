@@ -10,8 +10,8 @@ const agents = {
 type Call = 'getBrandWCPayRequest' | 'requestMerchantTransfer' | 'updateAppMessageShareData'
 
 /**
- * Plays WeChat's browser around the next app. A call's `answers` come one after the other, the last for ever; `asked`
- * lists what the app wanted of it.
+ * Plays WeChat's browser around the next app. A call's `answers` come one after the other, the last for ever; "nothing"
+ * is none. `asked` lists what the app wanted of it.
  */
 export function playWeChat(phone: keyof typeof agents, answers: Partial<Record<Call, string[]>> = {}) {
   const asked: [call: string, given: object][] = []
@@ -38,8 +38,10 @@ export function playWeChat(phone: keyof typeof agents, answers: Partial<Record<C
     },
   })
   vi.stubGlobal('WeixinJSBridge', {
-    invoke: (call: string, given: object, tell: (answer: { err_msg: string }) => void) =>
-      tell({ err_msg: answer(call, given) }),
+    invoke(call: string, given: object, tell: (answer: { err_msg: string }) => void) {
+      const err_msg = answer(call, given)
+      if (!err_msg.endsWith(':nothing')) tell({ err_msg })
+    },
   })
   whenTestEnds(() => vi.unstubAllGlobals())
   return {

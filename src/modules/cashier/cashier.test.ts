@@ -99,6 +99,37 @@ describe('a payment through a channel', () => {
   })
 })
 
+it('asks the order whether it is paid where its trade has no id, whatever the payment app says', async () => {
+  answerPayment(() => ({ pay_info: { prepay_id: 'wx1' } }), false)
+  let isPaid = false
+  const { app, told } = await openCashier({ trade_no: 'T1', isPaid: async () => isPaid })
+  await app.tap('微信支付')
+  await app.tap('确认支付 ￥30.00')
+  await app.tap('支付成功')
+  await app.wait(4000)
+  expect([told, app.has('请确认支付是否已完成')]).toEqual([[], true])
+  isPaid = true
+  await app.tap('已完成支付')
+  expect(told).toEqual(['paid'])
+})
+
+it('takes no money once any earlier trade of the order has been paid', async () => {
+  answerPayment(() => ({ pay_info: { prepay_id: 'wx1' } }), false)
+  let trade_id = 55
+  const renew = async () => ({ trade_no: 'T2', trade_id: ++trade_id })
+  const { app, told } = await openCashier({ ...trade, renew })
+  await app.tap('微信支付')
+  for (const _ of ['first', 'second']) {
+    await app.tap('确认支付 ￥30.00')
+    await app.tap('没有回应')
+    await app.wait(4000)
+    await app.tap('重新支付')
+  }
+  answer(paymentApi.verify, (asked) => (asked.trade_id === 55 ? null : refuse('订单未支付')))
+  await app.tap('确认支付 ￥30.00')
+  expect([told, app.mall.callsOf(mallApi.order.payment).length]).toEqual([['paid'], 2])
+})
+
 describe('"已完成支付" for a trade that the mall has no money for', () => {
   async function claimPaid(successPage?: string) {
     answerPayment(() => null, false)

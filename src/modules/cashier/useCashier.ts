@@ -1,7 +1,7 @@
-import { computed, reactive, ref, shallowRef } from 'vue'
+import { computed, reactive, ref } from 'vue'
 import { handOver, onPageShow, openPage, usePage } from '@/platform/pages'
 import { startLoading } from '@/platform/loading'
-import { pause } from '@/platform/pause'
+import { withinMinute } from '@/platform/pause'
 import { previewPictures } from '@/platform/pictures'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
@@ -31,9 +31,6 @@ export interface CashierOptions extends PayChoiceOptions {
   closed: () => void
 }
 
-/** Payment apps may never answer. */
-const patienceMs = 60_000
-
 /** One cashier: what may be paid with, what is chosen, and the payment of one trade until the server has it. */
 export function useCashier(options: CashierOptions) {
   const page = usePage()
@@ -47,8 +44,8 @@ export function useCashier(options: CashierOptions) {
     refused: trade.refuse,
   })
   const { choice, card, period } = chosen
-  /** The trade of an earlier press that may have been paid meanwhile. */
-  const attempted = shallowRef<{ trade_no: string; trade_id?: number }>()
+  /** The trades of earlier presses, by their ids where they have one: any of them may have been paid meanwhile. */
+  const attempted = new Set<number | undefined>()
   const isConfirming = ref(false)
   /** A pay password of the host's that the mall has refused: it isn't sent again. */
   const refusedPassword = ref<string>()
@@ -58,7 +55,7 @@ export function useCashier(options: CashierOptions) {
 
   function finish() {
     trade.end()
-    attempted.value = undefined
+    attempted.clear()
     isConfirming.value = false
     isPaidByCode.value = false
     options.paid()
@@ -66,13 +63,18 @@ export function useCashier(options: CashierOptions) {
   }
 
   /** Whether an earlier try has been paid after all. Without an answer nothing else is tried. */
-  const isPaidMeanwhile = async () =>
-    attempted.value !== undefined && isTradePaid({ ...attempted.value, isPaid: options.order()?.isPaid })
+  async function isPaidMeanwhile() {
+    if (!attempted.size) return false
+    for (const trade_id of attempted) if (await isTradePaid({ trade_id })) return true
+    return isTradePaid({ isPaid: options.order()?.isPaid })
+  }
+  /** Some malls tell neither by the trade nor by its order. */
+  const canTell = () => [...attempted].some(Boolean) || options.order()?.isPaid !== undefined
 
   /** Before a second try. Where the first one isn't paid, the server may give a fresh trade. */
   async function renewTrade(order: PayOrder | undefined) {
     if (await isPaidMeanwhile()) return undefined
-    if (!attempted.value || !order?.renew) return {}
+    if (!attempted.size || !order?.renew) return {}
     const { code, data } = await answered(order.renew())
     return code === 0 ? { trade_no: data.trade_no, trade_id: data.trade_id } : {}
   }
@@ -165,7 +167,7 @@ export function useCashier(options: CashierOptions) {
       ...fresh,
     })
     if (!request) return
-    attempted.value = { trade_no: request.trade_no, trade_id: request.trade_id }
+    attempted.add(request.trade_id)
     const wasSent = trade.isSent()
     if (!wasSent) trade.set('tried')
     if (await payElsewhere(request)) return
@@ -191,14 +193,14 @@ export function useCashier(options: CashierOptions) {
     const parameters = phoneParameters(reply.data)
     // Without anything for the phone to pay with, only the mall knows whether a channel has paid.
     if (!parameters) {
-      if (request.trade_id && (await waitForMoney(request.trade_id))) return finish()
+      if (await waitForMoney(isPaidMeanwhile)) return finish()
       isConfirming.value = true
       return
     }
     const payment = new Promise<PayResult>((resolve) => {
-      void setPay(parameters, request.pay_type, resolve, request.trade_id)
+      void setPay(parameters, request.pay_type, resolve, canTell() ? isPaidMeanwhile : undefined)
     })
-    const result = await Promise.race([payment, pause(patienceMs)])
+    const result = await withinMinute(payment)
     if (result?.success) return finish()
     const isOver = result?.outcome === 'cancelled' || result?.outcome === 'failed'
     if (isOver && !wasSent) trade.set('tried')
@@ -246,8 +248,7 @@ export function useCashier(options: CashierOptions) {
     const target = options.successPage()
     const failure = tellsResult(target) ? withResult(target, 0) : options.failPage()
     // Where the mall can't tell, that isn't a failure.
-    const canTell = attempted.value?.trade_id || options.order()?.isPaid
-    if (!failure || !canTell) return toast('暂未收到这笔付款，请稍后再查询')
+    if (!failure || !canTell()) return toast('暂未收到这笔付款，请稍后再查询')
     isConfirming.value = false
     // The cashier stays below, where the trade can still be paid.
     page.open(failure)
@@ -272,9 +273,9 @@ export function useCashier(options: CashierOptions) {
 
   /** For another trade. */
   function startAnew() {
-    const { trade_no = '', trade_id } = options.order() ?? {}
     trade.startAnew()
-    attempted.value = trade.isTried() ? { trade_no, trade_id } : undefined
+    attempted.clear()
+    if (trade.isTried()) attempted.add(options.order()?.trade_id)
     isConfirming.value = false
     refusedPassword.value = undefined
     newTotal.value = undefined
@@ -284,7 +285,7 @@ export function useCashier(options: CashierOptions) {
   async function finishIfPaid() {
     isConfirming.value = false
     trade.leave()
-    if (!attempted.value) return false
+    if (!attempted.size) return false
     const stopLoading = startLoading()
     // Who leaves without reception keeps the trade, which is looked for before another is made.
     const isPaidNow = await isPaidMeanwhile()

@@ -1,5 +1,6 @@
 import { askModal } from '@/platform/modal'
 import { pageInFront } from '@/platform/pages'
+import { withinMinute } from '@/platform/pause'
 import { toast } from '@/platform/toast'
 import { isWeChat } from '@/platform/weChatBrowser'
 import { acceptTransfer } from '@/platform/weChatTransfer'
@@ -18,16 +19,18 @@ export async function isReceiptWaited(withdraw_source: number) {
   return reminder?.is_wechat_withdraw ?? false
 }
 
-/** Lets the person accept a payment in WeChat; "changed" once they have. */
+/** Lets the person accept a payment in WeChat; "changed" once they have, or where WeChat doesn't say. */
 export async function confirmReceipt({ mchId, appId, package_info }: TransferResult) {
   if (!isWeChat()) return toast('请在微信中打开')
   const page = pageInFront()
-  const answer = await acceptTransfer(await signedWeChat(), {
-    mchId: String(mchId),
-    appId: appId || buildConfig.transferAppId || appIdEntry.get(),
-    package: package_info,
-  })
-  if (!answer) {
+  const accept = async () =>
+    (await acceptTransfer(await signedWeChat(), {
+      mchId: String(mchId),
+      appId: appId || buildConfig.transferAppId || appIdEntry.get(),
+      package: package_info,
+    })) ?? 'too old'
+  const answer = await withinMinute(accept())
+  if (answer === 'too old') {
     if (page.isLeaving()) return undefined
     return askModal({
       content: '你的微信版本过低，请更新至最新版本。',
@@ -35,7 +38,7 @@ export async function confirmReceipt({ mchId, appId, package_info }: TransferRes
       showCancel: false,
     })
   }
-  if (answer !== 'ok') return toast(answer === 'cancel' ? '已取消收款' : '收款失败')
+  if (answer && answer !== 'ok') return toast(answer === 'cancel' ? '已取消收款' : '收款失败')
   toast('零钱到账稍有延迟，请手动刷新页面查看最新状态')
   return 'changed'
 }

@@ -208,11 +208,12 @@ it.each([
   [undefined, ['permission denied', 'ok'], '零钱到账稍有延迟'],
   [undefined, ['cancel'], '已取消收款'],
   [undefined, ['fail'], '收款失败'],
+  [undefined, ['nothing'], '零钱到账稍有延迟'],
 ])('has WeChat hand over what %s pays, and takes its answers %j as "%s"', async (appId, answers, words) => {
   const app = await openApp('/nowhere')
   const weChat = playWeChat('android', { requestMerchantTransfer: [...answers] })
   void confirmReceipt({ state: 'WAIT_USER_CONFIRM', mchId: 19, appId, package_info: 'P' })
-  await app.wait(1000)
+  await app.wait(answers.includes('nothing') ? 60_000 : 1000)
   expect(app.text).toContain(words)
   const sent = { mchId: '19', appId: appId ?? 'demo', package: 'P' }
   expect(weChat.given('requestMerchantTransfer')).toEqual(answers.map(() => sent))

@@ -7,8 +7,10 @@ import {
   availableForType,
   getInternalFromBalanceTrad,
   getSelectedTypes,
+  hasMoney,
   isInternalType,
   paymentApi,
+  phoneParameters,
   setPay,
 } from './pay'
 
@@ -24,7 +26,7 @@ it.each([
   answer(paymentApi.verify, () => (asked++ < questions ? refuse('未支付') : null))
   const app = await openApp('/nowhere')
   const callback = vi.fn<(outcome: object) => void>()
-  void setPay({ prepay_id: 1 }, 1, callback, 55)
+  void setPay({ prepay_id: 1 }, 1, callback, () => hasMoney(55))
   await app.settle()
   await app.tap(tap)
   await app.wait(5000)
@@ -41,6 +43,7 @@ const prepared = {
 
 it.each([
   ['ok', prepared, true, 'paid'],
+  ['ok', JSON.stringify(prepared), true, 'paid'],
   ['ok', prepared, false, 'unknown'],
   ['cancel', prepared, false, 'cancelled'],
   ['fail', prepared, false, 'failed'],
@@ -54,10 +57,11 @@ it.each([
     storedText('getAppId').set('wx1')
     const callback = vi.fn<(result: object) => void>()
     vi.stubGlobal('__IS_DEMO__', false)
-    void setPay(data, 1, callback, 55)
+    void setPay(phoneParameters({ pay_info: data }), 1, callback, () => hasMoney(55))
     await app.wait(4000)
     expect(callback.mock.calls).toEqual([[{ success: isPaid, outcome }]])
-    const sent = data === prepared ? [{ ...prepared, timeStamp: '1700000000', appId: 'wx1' }] : []
+    const sent =
+      outcome !== 'failed' || said === 'fail' ? [{ ...prepared, timeStamp: '1700000000', appId: 'wx1' }] : []
     expect(weChat.given('getBrandWCPayRequest')).toEqual(sent)
   },
 )

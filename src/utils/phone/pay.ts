@@ -4,6 +4,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { PayType, type PaymentReply } from '@/utils/api/records/payment'
 import { get, post, type CallOptions } from '@/utils/server/contract'
 import { getUrlInfo, type DiyLink } from '@/utils/page/links'
+import { safeParseJSON } from '@/utils/values/data'
 import type { Amount } from '@/utils/values/money'
 import { openMiniProgram } from './miniProgram'
 import { appIdEntry } from './wechatJsSdk'
@@ -29,22 +30,20 @@ export const paymentApi = coreApi('v1/payment', {
 
 const pauseMs = 1000
 
-/** Whether the mall has the money of a trade. Without an answer nobody knows, and nothing new may be paid. */
-export async function hasMoney(trade_id: number | string) {
-  return (await paymentApi.verify.reply({ trade_id })).code === 0
+/**
+ * Whether the mall has the money of a trade. Without an answer nobody knows, and nothing new may be paid. `options` where
+ * somebody else's trade is paid.
+ */
+export async function hasMoney(trade_id: number | string, options?: CallOptions) {
+  return (await paymentApi.verify.reply({ trade_id }, options)).code === 0
 }
 
-/** The same for who waits for a payment: no answer means not yet; `options` where somebody else's trade is paid. */
-export async function waitForMoney(
-  tradeId: number | string,
-  tries = 1,
-  options?: CallOptions,
-): Promise<boolean> {
-  const reply = await paymentApi.verify.reply({ trade_id: tradeId }, options).catch(() => undefined)
-  if (reply?.code === 0) return true
+/** For who waits for a payment: no answer means not yet. */
+export async function waitForMoney(isPaid: () => Promise<boolean>, tries = 1): Promise<boolean> {
+  if (await isPaid().catch(() => false)) return true
   if (tries <= 1) return false
   await pause(pauseMs)
-  return waitForMoney(tradeId, tries - 1, options)
+  return waitForMoney(isPaid, tries - 1)
 }
 
 function isFilled(value: unknown): boolean {
@@ -52,29 +51,30 @@ function isFilled(value: unknown): boolean {
   return value !== undefined && value !== null && value !== ''
 }
 
-/** What the phone's payment is started with: the reply's `pay_info`, else the whole reply. Nothing when it is empty. */
-export function phoneParameters(reply: PaymentReply | null): unknown {
+/**
+ * What the phone's payment is started with: the reply's `pay_info`, else the whole reply. Nothing when it is empty. Some
+ * channels write their record as JSON text.
+ */
+export function phoneParameters(reply: PaymentReply | { pay_info?: object } | null): unknown {
   const own = typeof reply === 'object' ? reply?.pay_info : undefined
-  return [own, reply].find(isFilled)
+  return [own, reply].flatMap((given) => [safeParseJSON(given, {}), given]).find(isFilled)
 }
 
 /**
- * Starts the phone's payment with the mall's parameters and tells the outcome once. With the trade's id the mall is
- * asked before anything counts as paid; without it the caller has to ask.
+ * Starts the phone's payment with the mall's parameters and tells the outcome once. `isPaid` asks the mall, which has the
+ * last word; without it the payment app is believed.
  */
 export async function setPay(
   data: unknown,
   payType: number | string | readonly number[],
   callback: (result: PayResult) => void,
-  tradeId?: number | string,
-  options?: CallOptions,
+  isPaid?: () => Promise<boolean>,
 ) {
   let outcome = await payByPhone(data, [payType].flat().join(','), appIdEntry.get())
-  if (tradeId) {
+  if (isPaid) {
     // The bank answers after the payment app does.
     const isOver = outcome === 'cancelled' || outcome === 'failed'
-    const paid = await waitForMoney(tradeId, isOver ? 1 : 4, options)
-    if (paid) outcome = 'paid'
+    if (await waitForMoney(isPaid, isOver ? 1 : 4)) outcome = 'paid'
     else if (outcome === 'paid') outcome = 'unknown'
   }
   callback({ success: outcome === 'paid', outcome })

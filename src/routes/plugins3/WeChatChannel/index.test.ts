@@ -16,6 +16,14 @@ it.each([
   await app.tap('立即支付')
   await app.tap(tap)
   expect(app.text).toContain(words)
+  expect(app.has('立即支付')).toBe(tap !== '支付成功')
+})
+
+it('lets people go on where WeChat never answers', async () => {
+  const app = await openApp(route, { as: 'shopper' })
+  await app.tap('立即支付')
+  await app.wait(60_000)
+  expect(app.text).toContain('暂未收到支付结果')
 })
 
 it('takes a member’s id as number and as text, and turns others away', async () => {

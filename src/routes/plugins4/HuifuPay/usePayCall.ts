@@ -1,10 +1,11 @@
 import { computed, onMounted, ref, shallowRef } from 'vue'
 import { returnToMiniProgram } from '@/platform/miniProgram'
+import { withinMinute } from '@/platform/pause'
 import { toast } from '@/platform/toast'
 import { PayType } from '@/utils/api/records/payment'
 import { useWeChatCode } from '@/utils/phone/weChatCode'
 import { openMiniProgram } from '@/utils/phone/miniProgram'
-import { setPay, waitForMoney, type PayResult } from '@/utils/phone/pay'
+import { hasMoney, phoneParameters, setPay, waitForMoney, type PayResult } from '@/utils/phone/pay'
 import { buildConfig } from '@/utils/server/buildConfig'
 import { useSubmit } from '@/utils/session/useSubmit'
 import { huifuTradeApi, type GuestTrade } from './api'
@@ -18,6 +19,7 @@ interface PayCall {
 }
 
 const patience = 4
+const notYet = '暂未收到这笔付款，请稍后再查询'
 
 /** Pays a trade for whoever a link has led into the app's mini program, and answers the opener. */
 export function usePayCall({ trade_id, trade_sn, pre_order_id }: PayCall) {
@@ -41,10 +43,12 @@ export function usePayCall({ trade_id, trade_sn, pre_order_id }: PayCall) {
     if (!code) return undefined
     const data = await huifuTradeApi.guestPay({ code, trade_id }, { showLoading: true })
     trade.value = data
-    const { success } = await new Promise<PayResult>((resolve) => {
-      void setPay(data.pay_info ?? data, PayType.huifuCard, resolve, trade_id)
+    const payment = new Promise<PayResult>((resolve) => {
+      void setPay(phoneParameters(data), PayType.huifuCard, resolve, () => hasMoney(trade_id))
     })
-    return success ? finish() : toast('支付失败')
+    const result = await withinMinute(payment)
+    if (!result) return toast(notYet)
+    return result.success ? finish() : toast('支付失败')
   }
 
   const isComplete = Boolean(trade_sn && pre_order_id)
@@ -63,8 +67,8 @@ export function usePayCall({ trade_id, trade_sn, pre_order_id }: PayCall) {
     if (payStatus === 'fail') return toast('支付失败')
     if (payStatus !== 'success') return
     const id = trade.value?.trade_id
-    if (!id || (await waitForMoney(id, patience))) return finish()
-    toast('暂未收到这笔付款，请稍后再查询')
+    if (!id || (await waitForMoney(() => hasMoney(id), patience))) return finish()
+    toast(notYet)
   }
 
   const { submit: pay, busy } = useSubmit(isGuest ? payAsGuest : payInCashier)

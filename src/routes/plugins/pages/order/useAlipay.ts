@@ -4,7 +4,7 @@ import { formatAddress, onPageShow, onReturn, usePage } from '@/platform/pages'
 import { isWeChat } from '@/platform/weChatBrowser'
 import { mallApi } from '@/utils/api'
 import { openTrades } from '@/utils/phone/openTrades'
-import { waitForMoney } from '@/utils/phone/pay'
+import { hasMoney } from '@/utils/phone/pay'
 
 interface AlipayOptions {
   /** Of Alipay's payment page, as the link has it. */
@@ -33,13 +33,13 @@ export function useAlipay({ address: given, orderId, tradeId = '', paid }: Alipa
   const inWeChat = isWeChat()
   let isPaid = false
 
-  const hasMoney = async () =>
-    orderId ? isPaidOrder(await mallApi.order.detail({ order_id: orderId })) : waitForMoney(tradeId)
+  const isOrderPaid = async () =>
+    orderId ? isPaidOrder(await mallApi.order.detail({ order_id: orderId })) : hasMoney(tradeId)
 
   async function check() {
     if ((!orderId && !tradeId) || isPaid) return
     try {
-      if (!(await hasMoney()) || isPaid) return
+      if (!(await isOrderPaid()) || isPaid) return
       isPaid = true
       openTrades.end({ trade_id: Number(tradeId) })
       paid()
