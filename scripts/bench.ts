@@ -1,6 +1,7 @@
 /**
  * Measures the first load as a modest phone has it (a slow processor, 10 Mbit/s, 40 ms), and how long a further page
- * takes. Each stands beside a bare page of the same controls in the same run, since a busy machine slows both.
+ * takes. Each stands beside a bare page of the same controls in the same run, since a busy machine slows both. Then how
+ * pages hold that have far more on them than the demo mall's.
  */
 import { spawnSync } from 'node:child_process'
 import { readFileSync } from 'node:fs'
@@ -117,6 +118,48 @@ async function measure(browser: Browser, address: string, subject: Subject) {
   return { first, firstBytes, further: opened }
 }
 
+/** A slow phone whose mall answers one of its calls with more than it has. */
+async function openWith<Data>(
+  browser: Browser,
+  address: string,
+  call: string,
+  change: (data: Data) => unknown,
+) {
+  const page = await takePhone(browser, address)
+  await slowDown(await page.context().newCDPSession(page))
+  await page.route(`**/${call}*`, async (route) => {
+    const reply = (await (await route.fetch()).json()) as { data: Data }
+    await route.fulfill({ json: { ...reply, data: change(reply.data) } })
+  })
+  return page
+}
+
+async function drawShops(browser: Browser, address: string, count: number) {
+  const page = await openWith(browser, address, 'store/excellent-list', ([shop]: object[]) =>
+    Array.from({ length: count }, (_, place) => ({ ...shop, id: place + 1, store_name: `第${place + 1}家` })),
+  )
+  await page.goto('/plugins2/Store/store/storeList', { waitUntil: 'commit' })
+  const seen = await whenSeen(page, '第1家')
+  await page.context().close()
+  return seen
+}
+
+/** How many pictures of a description load before anybody scrolls. */
+async function countPictures(browser: Browser, address: string, count: number) {
+  const picture = (_: unknown, place: number) => `<p><img src="/static/goods/long-${place}.svg"></p>`
+  const page = await openWith(browser, address, 'goods/goods/detail', (data: object) => {
+    const detail = Array.from({ length: count }, picture).join('')
+    return { ...data, detail }
+  })
+  let loaded = 0
+  page.on('request', (request) => void (loaded += Number(request.url().includes('/long-'))))
+  await page.goto('/plugins/pages/goods/detail?proId=24')
+  await page.locator('img[src*="/long-"]').first().waitFor({ state: 'attached' })
+  await page.waitForTimeout(3000)
+  await page.context().close()
+  return loaded
+}
+
 function median(values: number[]) {
   return values.toSorted((one, other) => one - other)[values.length >> 1] ?? NaN
 }
@@ -138,6 +181,12 @@ for (let round = 0; round <= rounds; round += 1) {
     if (round > 0) measured[subject].push(result)
   }
 }
+const shops = { few: [] as number[], many: [] as number[] }
+for (let round = 0; round < 3; round += 1) {
+  shops.few.push(await drawShops(browser, address, 30))
+  shops.many.push(await drawShops(browser, address, 2000))
+}
+const pictures = await countPictures(browser, address, 300)
 await browser.close()
 await server.close()
 
@@ -155,3 +204,7 @@ compare('first goods visible', 'first', 1.15)
 compare('a further page opened', 'further', 1.2)
 const kilobytes = medianOf('app', 'firstBytes') / 1000
 tell('script of the first page, compressed', `${Math.round(kilobytes)} KB`, 'under 90 KB', kilobytes < 90)
+const [few, many] = [median(shops.few), median(shops.many)]
+const besideFew = `1.5 times the ${Math.round(few)} ms of 30 (is ${(many / few).toFixed(2)})`
+tell('2,000 shops in one list', `${Math.round(many)} ms`, besideFew, many <= 1.5 * few)
+tell('pictures of 300 loaded out of sight', String(pictures), 'under 10', pictures < 10)
