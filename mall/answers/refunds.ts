@@ -108,10 +108,12 @@ answer(refundApi.list, (page, visit) => ({
     visit
       .of(refunds)
       .ofUser(visit.user.user_id)
-      .map((refund) => ownRecord(refund, visit)),
+      .map((refund) => ({
+        ...ownRecord(refund, visit),
+        mall_name: orderRecord(refund.order, visit.mall).mall_name,
+      })),
     page,
   ),
-  mall_name: '青禾生活馆',
   refund_status_text: refundTexts,
 }))
 answer(refundDetail, (named, visit) => ownRecord(visit.of(refunds).find(visit.user.user_id, named), visit))

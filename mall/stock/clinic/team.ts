@@ -1,7 +1,7 @@
 import { knownPlaces, type KnownPlace } from '@/platform/standInPlaces'
 import { getWeek } from '@/utils/values/dates'
 import { refuse, slice, type Mall } from '../../engine'
-import { dayMs, dayText, midnightOf } from '../../engine/format'
+import { dayMs, dayText, midnightOf, timeText } from '../../engine/format'
 import { SeededRandom } from '../../engine/random'
 import { demoPeople } from '../people/people'
 
@@ -225,8 +225,12 @@ class Diaries {
     }
   }
 
+  /** Those that aren't over yet. */
   slotsOf(person: Clinician) {
-    return Array.from({ length: slotsAhead[person.diary] }, (_, half) => this.slot(person, half))
+    const now = timeText(this.mall.now())
+    return Array.from({ length: slotsAhead[person.diary] }, (_, half) => this.slot(person, half)).filter(
+      ({ date, end_time }) => `${date} ${end_time}` > now,
+    )
   }
 
   placesIn(person: Clinician, { id }: Slot) {

@@ -16,9 +16,11 @@ import { mallApi } from '@/utils/api'
 import { PayType } from '@/utils/api/records/payment'
 import { tovimarStaff } from '@/utils/session/backOffices'
 import { openApp } from '@tests/kit'
+import { Mall } from '../../index'
 import { addresses } from '../people/addresses'
 import { demoPeople } from '../people/people'
 import { staffSession, type StaffRole } from '../people/staff'
+import { clinicians, diaries } from './team'
 
 async function openClinic() {
   const { mall } = await openApp('/pages/index/index', { as: 'shopper' })
@@ -188,4 +190,10 @@ it('gives the money back for a registration, and its place to others', async () 
   expect(await clinicOrderApi.detail({ order_id: 72002 })).toMatchObject({ order_status: 5 })
   expect(await places()).toBe(before + 1)
   await expect(clinicOrderApi.refund({ order_id: 72002 })).rejects.toThrow('不能取消')
+})
+
+it('offers no half day that is over', () => {
+  const mall = new Mall(() => Date.parse('2027-01-01T12:50:00+08:00'))
+  const [doctor] = clinicians
+  expect(doctor && mall.of(diaries).slotsOf(doctor)[0]).toMatchObject({ schedule_name: '下午' })
 })

@@ -4,7 +4,7 @@ import { addonApi, coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 
 export interface RefundList extends PageList<RefundRecord> {
-  mall_name: string
+  mall_name?: string
   /** By `RefundStatus`. */
   refund_status_text: Record<string, string>
 }

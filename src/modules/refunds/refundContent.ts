@@ -36,7 +36,7 @@ export const refundCard = (
   mallName = '',
   order_source = refund.orderDetail?.order_source,
 ) => ({
-  head: { name: mallName },
+  head: { name: refund.mall_name ?? mallName },
   status: { text: texts[refund.refund_status], tone: tones[refund.refund_status] },
   goods: [lineOf(refund, order_source)],
   total: { words: '退款金额: ', amount: moneyText(refund.refund_price, symbolOf({ order_source })) },

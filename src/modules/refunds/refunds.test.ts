@@ -90,6 +90,11 @@ it('takes a line back: asked for, agreed to, withdrawn, asked for again, sent, a
   expect(app.text).toContain('售后完成')
 })
 
+it('names in the list the store that sold the goods', async () => {
+  const app = await openApp('/plugins/pages/refund/list', { as: 'promoter' })
+  expect(app.text).toContain('青禾茶馆·华星时代广场店 待商家处理')
+})
+
 it('says that money may have been asked for where the reply names no refund', async () => {
   const mall = new Mall()
   const [order] = mall.of(orders).ofUser(demoPeople.shopper.user_id)

@@ -25,6 +25,8 @@ export interface RefundRecord {
   refund_price: string
   num?: number
   orderDetail?: OrderGoodsRecord
+  /** The shop that sold it, where the list doesn't name one for all. */
+  mall_name?: string
   /** What it was bought with, as sellers are told. */
   order?: Pick<OrderRecord, 'order_no'> & Buyer
   step?: RefundStep[]
