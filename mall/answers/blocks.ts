@@ -12,6 +12,7 @@ import { salePrice } from '../stock/goods/goodsReplies'
 import { answerLive } from '../stock/liveData'
 import { drawProgress, luckDraw } from '../stock/campaigns/luckDraws'
 import { latestPurchases, type Purchase } from '../stock/orders/purchases'
+import { reachableBuyer } from '../stock/people/teamOrders'
 
 function purchasesOfDays(visit: Visit, days?: unknown) {
   const since = visit.now - (Number(days) || 30) * dayMs
@@ -21,10 +22,10 @@ function purchasesOfDays(visit: Visit, days?: unknown) {
 answerLive('order_broadcast', ({ limit, params }, visit) => {
   const shown = purchasesOfDays(visit, params?.daysNumber)
   return [
-    shown.slice(0, Number(limit)).map(({ buyer, goods, at }) => ({
+    shown.slice(0, Number(limit)).map(({ buyer, mobile, goods, at }) => ({
       username: buyer.nickname,
       avatar: buyer.avatar_url,
-      mobile: buyer.mobile,
+      mobile,
       goods_name: goods[0]?.goods_name,
       time: Math.floor((visit.now - at) / 1000),
     })),
@@ -33,7 +34,7 @@ answerLive('order_broadcast', ({ limit, params }, visit) => {
 
 answer(platformOrderApi.orders, ({ daysNumber, ...page }, visit) =>
   paged(
-    purchasesOfDays(visit, daysNumber).map(({ no, buyer, goods: [first], at }) => ({
+    purchasesOfDays(visit, daysNumber).map(({ no, buyer, mobile, goods: [first], at }) => ({
       order_no: no,
       goods_id: first?.goods_id ?? 0,
       goods_name: first?.goods_name ?? '',
@@ -41,7 +42,7 @@ answer(platformOrderApi.orders, ({ daysNumber, ...page }, visit) =>
       spec_info: '默认规格',
       num: first?.num ?? 0,
       nickname: buyer.nickname,
-      user_mobile: buyer.mobile.replace(/^(\d{3})\d{4}/, '$1****'),
+      user_mobile: mobile.replace(/^(\d{3})\d{4}/, '$1****'),
       shipping_type_text: '快递配送',
       receiver_address: '浙江省杭州市西湖区***',
       created_at: Math.floor(at / 1000),
@@ -93,8 +94,8 @@ answer(mallApi.index.getWelfareProjectData, ({ type, status, limit }, visit) => 
   ]
   const orders = counts.map((purchase) => ({
     order_no: purchase.no,
-    user: purchase.buyer,
-    goods: purchase.goods,
+    user: reachableBuyer(purchase),
+    goods: purchase.goods.map(({ goods_name, pic_url }) => ({ goods_name, pic_url })),
     time_date: timeText(purchase.at),
     total_finance: priceText(raised(purchase)),
   }))

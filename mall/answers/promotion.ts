@@ -14,7 +14,7 @@ import { isDistributor } from '../stock/people/distributors'
 import { rightsIn } from '../stock/people/levelRights'
 import { orders } from '../stock/orders/orders'
 import { ownEntries, sideWallet } from '../stock/money/sideAccounts'
-import { commissionOf, sumOf, teamOrdersOf, type TeamOrder } from '../stock/people/teamOrders'
+import { commissionOf, reachableBuyer, sumOf, teamOrdersOf, type TeamOrder } from '../stock/people/teamOrders'
 import type { WalletEntry } from '../stock/money/wallet'
 import { withdrawals, WithdrawalState } from '../stock/money/withdrawals'
 import { logRow } from './withdrawals'
@@ -189,7 +189,7 @@ answer(teamApi.orders, ({ level, ...page }, visit) => {
     goods_price: order.price,
     shipping_money: priceText(freight),
     pay_time_text: order.time,
-    user: order.buyer,
+    user: { ...reachableBuyer(order), level_name: order.level_name },
   }))
   return { ...paged(rows, page), is_hide_mobile: 0 }
 })
@@ -234,18 +234,24 @@ answer(teamApi.achievements, ({ start_date, end_date, ...page }, visit) => {
   }
 })
 
-const receiverOf = ({ buyer }: TeamOrder) => ({
+const receiverOf = ({ buyer, mobile }: TeamOrder) => ({
   receiver_name: buyer.nickname,
-  mobile: buyer.mobile,
+  mobile,
   address: `浙江省杭州市西湖区文三路${buyer.id}号`,
 })
 
 answer(buyerOrderApi.detail, ({ order_no }, visit) => {
   const order = teamOrdersOf(visit).find(({ no }) => no === order_no) ?? refuse('订单不存在')
   return {
-    user: order.buyer,
+    user: reachableBuyer(order),
     order: receiverOf(order),
-    product: order.goods.map(({ cents, ...line }, id) => ({ ...line, id, price: priceText(cents) })),
+    product: order.goods.map(({ goods_name, pic_url, num, cents }, id) => ({
+      goods_name,
+      pic_url,
+      num,
+      id,
+      price: priceText(cents),
+    })),
     pay_money: priceText(order.cents + freight),
   }
 })
@@ -253,7 +259,7 @@ answer(buyerOrderApi.detail, ({ order_no }, visit) => {
 answer(cloudStockOrderApi.deduction, ({ order_id }, visit) => {
   const order = teamOrdersOf(visit)[Number(order_id)] ?? refuse('订单不存在')
   return {
-    user: order.buyer,
+    user: reachableBuyer(order),
     order: receiverOf(order),
     goods: order.goods.map(({ goods_name, pic_url, num }, id) => ({
       id,

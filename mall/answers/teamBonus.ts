@@ -7,7 +7,6 @@ import { levelIn } from '../stock/people/levelRights'
 import { rewards } from '../stock/money/rewards'
 import { hasTeam, perCent, sumOf, teamOrdersOf } from '../stock/people/teamOrders'
 import { priceText } from '../engine/format'
-import { briefly } from '../stock/people/people'
 
 interface Programme {
   /** What a member gets for the orders of their team, in per cent. */
@@ -85,7 +84,7 @@ export function answerTeamBonus(api: TeamBonusApi, rules: Programme) {
       bonuses(visit, status).map((order) => ({
         nickname: order.buyer.nickname,
         id: order.buyer.id,
-        buyuser: briefly(order.buyer),
+        buyuser: order.buyer,
         goods_name: order.goods_name,
         order_no: order.no,
         money: order.price,

@@ -4,7 +4,6 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { rewards } from '../../stock/money/rewards'
 import { perCent, teamOrdersOf } from '../../stock/people/teamOrders'
-import { briefly } from '../../stock/people/people'
 
 sample('/customAddons/DirectBonus/directBonus', {}, { title: '直推奖' })
 
@@ -18,7 +17,7 @@ answer(directBonusApi.getBonusInfo, (_, visit) => {
 answer(directBonusApi.getBonusList, ({ status, ...page }, visit) =>
   paged(
     bonus.records(visit, status, { settled: 'settled', unsettled: 'unsettled' }).map((order) => ({
-      user: { ...briefly(order.buyer), mobile: order.buyer.mobile },
+      user: { ...order.buyer, mobile: order.mobile },
       settlement_status: Number(order.isSettled),
       goods_name: order.goods_name,
       goods_price: order.price,

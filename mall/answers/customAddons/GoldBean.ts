@@ -5,7 +5,6 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { rewards } from '../../stock/money/rewards'
 import { perCent, teamOrdersOf } from '../../stock/people/teamOrders'
-import { briefly } from '../../stock/people/people'
 
 sample('/customAddons/GoldBean/index', {}, { title: '金豆' })
 
@@ -31,7 +30,7 @@ answer(goldBeanApi.getList, ({ settlement_status, ...page }, visit) => {
   return paged(
     beans.records(visit, settlement_status, SettlementFilter).map((order, index) => ({
       id: index + 1,
-      user: briefly(order.buyer),
+      user: order.buyer,
       ...(kinds[index % kinds.length] ?? kinds[0]),
       order_created_at: order.seconds,
       order_no: order.no,

@@ -4,7 +4,6 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { rewards } from '../../stock/money/rewards'
 import { perCent, teamOrdersOf } from '../../stock/people/teamOrders'
-import { briefly } from '../../stock/people/people'
 
 sample('/customAddons/PoorAward/index', {}, { title: '极差奖励', as: 'promoter' })
 
@@ -25,7 +24,7 @@ answer(differenceRewardApi.rewards, ({ settlement_status, ...page }, visit) =>
       order_money: order.price,
       money: order.amount,
       ratio,
-      user: briefly(order.buyer),
+      user: order.buyer,
       created_at: order.seconds,
     })),
     page,

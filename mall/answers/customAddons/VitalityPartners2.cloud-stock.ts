@@ -28,7 +28,7 @@ for (const [code, params] of Object.entries(amounts)) {
 const purchase = (order: TeamOrder) => ({
   created_at: order.seconds,
   from_user_id: order.buyer.id,
-  from_user_mobile: order.buyer.mobile,
+  from_user_mobile: order.mobile,
   goods_name: order.goods_name,
   num: piecesOf(order),
   order_no: order.no,

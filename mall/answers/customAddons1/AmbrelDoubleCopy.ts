@@ -6,7 +6,6 @@ import { sample } from '../../engine/samples'
 import { broughtBy, customersOf } from '../../stock/people/customers'
 import { hasTeam, sumOf, teamOrdersOf, type TeamOrder } from '../../stock/people/teamOrders'
 import { clientRecord, teamProgramme } from '../teamBonus'
-import { briefly } from '../../stock/people/people'
 
 const folder = '/customAddons1/AmbrelDoubleCopy'
 for (const page of [
@@ -101,7 +100,7 @@ answer(ambrelApi.achievements, ({ user_id, month = '', ...page }, visit) => {
   const line = linesOf(visit).find(({ client }) => client.id === user_id)
   const bought = line?.orders.filter(({ time }) => time.startsWith(month)) ?? []
   return paged(
-    bought.map((order) => ({ ...orderRow(order), created_at: order.time, buyuser: briefly(order.buyer) })),
+    bought.map((order) => ({ ...orderRow(order), created_at: order.time, buyuser: order.buyer })),
     page,
   )
 })

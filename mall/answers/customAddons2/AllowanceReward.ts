@@ -6,7 +6,6 @@ import { sample } from '../../engine/samples'
 import { rewards } from '../../stock/money/rewards'
 import { isWithin } from '../../stock/people/teamFigures'
 import { perCent, sumOf, teamOrdersOf, type TeamOrder } from '../../stock/people/teamOrders'
-import { briefly } from '../../stock/people/people'
 
 sample('/customAddons2/AllowanceReward/index', {}, { title: '辅导津贴', as: 'promoter' })
 
@@ -33,7 +32,7 @@ answer(allowanceApi.allowances, ({ status, start, end, ...page }, visit) =>
       .filter(isWithin({ startDate: start, endDate: end }))
       .map((order) => ({
         product_time: order.seconds,
-        rewardUser: briefly(order.buyer),
+        rewardUser: order.buyer,
         status: Number(order.isSettled),
         commission: order.amount,
       })),

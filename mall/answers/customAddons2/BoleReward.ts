@@ -96,7 +96,7 @@ answer(boleRewardApi.getCapitalOrder, ({ id, ...page }, visit) => {
     rows.map((order) => ({
       order: { order_no: order.no, pay_money: order.price, pay_time: order.seconds },
       status: Number(order.isSettled),
-      user: briefly(order.buyer),
+      user: order.buyer,
       achievement: order.price,
       type: period?.own.includes(order) ? personal : personal + 1,
     })),

@@ -29,7 +29,7 @@ answer(equalSubsidyApi.getEqualList, ({ settle_status, ...page }, visit) =>
       commission: order.amount,
       score: points(order),
       digital: '0.00',
-      reward_type_text: order.buyer.level_name,
+      reward_type_text: order.level_name,
       source_text: `${order.buyer.nickname}的订单`,
       created_at: order.seconds,
     })),

@@ -5,7 +5,6 @@ import { sample } from '../../engine/samples'
 import { teamOf } from '../../stock/people/customers'
 import { rewards } from '../../stock/money/rewards'
 import { perCent, teamOrdersOf } from '../../stock/people/teamOrders'
-import { briefly } from '../../stock/people/people'
 
 sample('/customAddons2/ListReward/index', {}, { title: '见单奖励', as: 'promoter' })
 
@@ -29,7 +28,7 @@ answer(listRewardApi.rewards, (page, visit) =>
   paged(
     reward.records(visit).map((order) => ({
       commission: order.amount,
-      orderUser: briefly(order.buyer),
+      orderUser: order.buyer,
       order_time: order.time,
       goods_name: order.goods_name,
       pay_money: order.price,

@@ -4,7 +4,6 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { rewards } from '../../stock/money/rewards'
 import { perCent, teamOrdersOf } from '../../stock/people/teamOrders'
-import { briefly } from '../../stock/people/people'
 
 sample('/customAddons2/NumberRewards/numberRewards', {}, { title: '佣金奖励' })
 
@@ -19,9 +18,9 @@ answer(numberRewardsApi.getNumberRewardsList, ({ status, ...page }, visit) =>
   paged(
     reward.records(visit, status, { settled: 'settled', unsettled: 'unsettled' }).map((order) => ({
       orderUser: {
-        ...briefly(order.buyer),
-        mobile: order.buyer.mobile,
-        level_text: order.buyer.level_name,
+        ...order.buyer,
+        mobile: order.mobile,
+        level_text: order.level_name,
       },
       settlement_status: Number(order.isSettled),
       settlement_status_text: order.status_text,

@@ -37,7 +37,7 @@ answer(rankRewardApi.orders, ({ status: asked, ...page }, visit) =>
       .map(({ order, status, total, paid }) => ({
         id: Number(order.no.slice(-8)),
         teamUser: order.buyer,
-        level_name: order.buyer.level_name,
+        level_name: order.level_name,
         status_text: statusTexts[status],
         order: { order_no: order.no },
         total_reward_money: priceText(total),

@@ -18,6 +18,7 @@ import {
   hasTeam,
   perCent,
   piecesOf,
+  reachableBuyer,
   sumOf,
   teamOrders,
   teamOrdersOf,
@@ -81,9 +82,11 @@ answer(invitationBonusApi.getUserInfo, (_, visit) => {
 
 /** Who has bought, with what they have spent. */
 function buyersOf(visit: Visit) {
-  const spent = new Map<number, { user: TeamOrder['buyer']; cents: number }>()
-  for (const { buyer, cents } of teamOrdersOf(visit))
-    spent.set(buyer.id, { user: buyer, cents: (spent.get(buyer.id)?.cents ?? 0) + cents })
+  const spent = new Map<number, { user: TeamOrder['buyer']; level_name: string; cents: number }>()
+  for (const { level_name, cents, ...order } of teamOrdersOf(visit)) {
+    const user = reachableBuyer(order)
+    spent.set(user.id, { user, level_name, cents: (spent.get(user.id)?.cents ?? 0) + cents })
+  }
   return [...spent.values()]
 }
 
@@ -106,7 +109,7 @@ answer(invitationBonusApi.getChildOrderLog, (page, visit) =>
   paged(
     teamOrdersOf(visit).map((order) => ({
       ...bought(order),
-      user: order.buyer,
+      user: reachableBuyer(order),
       goods_name: order.goods_name,
     })),
     page,
@@ -117,7 +120,7 @@ const wholesalerLevel = '钻石会员'
 
 answer(invitationBonusApi.getWholesalerData, (page, visit) => {
   const wholesalers = buyersOf(visit)
-    .filter(({ user }) => user.level_name === wholesalerLevel)
+    .filter(({ level_name }) => level_name === wholesalerLevel)
     .map(({ user, cents }) => ({ user, person_achievement: priceText(cents) }))
   return { ...paged(wholesalers, page), count: wholesalers.length }
 })
@@ -128,7 +131,7 @@ answer(invitationBonusApi.getGoodsNumLog, ({ status, ...page }, visit) =>
   paged(
     teamOrdersOf(visit)
       .filter(isAsked(status))
-      .map((order) => ({ ...bought(order), orderUser: order.buyer, goods_num: piecesOf(order) })),
+      .map((order) => ({ ...bought(order), orderUser: reachableBuyer(order), goods_num: piecesOf(order) })),
     page,
   ),
 )
@@ -170,12 +173,12 @@ answer(invitationBonusApi.getAllowanceLog, (page, visit) => {
           source: reason,
           created_at: Math.floor(time / 1000),
         }
-      const isAgent = order.buyer.level_name === wholesalerLevel
+      const isAgent = order.level_name === wholesalerLevel
       return {
         type: isAgent ? AllowanceType.agentOrder : AllowanceType.memberOrder,
         ...change,
         ...bought(order),
-        user: order.buyer,
+        user: reachableBuyer(order),
         goods_name: order.goods_name,
       }
     })
@@ -234,7 +237,7 @@ answer(invitationBonusApi.getServiceCenterOrder, ({ page, limit, status }, visit
       .filter(isAsked(status))
       .map((order) => ({
         ...bought(order),
-        user: order.buyer,
+        user: reachableBuyer(order),
         goods: { goods_name: order.goods_name },
         reward_money: priceText(centreReward(order)),
       })),

@@ -51,14 +51,17 @@ const waitCount = (visit: Visit) => awardsOf(visit).filter(({ state }) => state 
 
 answer(rankAwardApi.getFriendList, (query, visit) => {
   const bought = teamOrdersOf(visit)
-  const friends = new Map(bought.map(({ buyer }) => [buyer.id, buyer]))
-  const rows = [...friends.values()].map((friend) => {
+  const friends = new Map(bought.map((order) => [order.buyer.id, order]))
+  const rows = [...friends.values()].map(({ buyer: { id, nickname, avatar_url }, mobile, level_name }) => {
     const cents = sumOf(
-      bought.filter(({ buyer }) => buyer.id === friend.id),
+      bought.filter(({ buyer }) => buyer.id === id),
       (order) => order.cents,
     )
     return {
-      ...friend,
+      nickname,
+      avatar_url,
+      mobile,
+      level_name,
       sale_award: priceText(perCent(cents, 6)),
       re_buy_award: priceText(perCent(cents, 2)),
       service_award: priceText(perCent(cents, 1)),

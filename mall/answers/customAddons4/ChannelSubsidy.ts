@@ -4,7 +4,6 @@ import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { perCent, sumOf, teamOrdersOf, type TeamOrder } from '../../stock/people/teamOrders'
-import { briefly } from '../../stock/people/people'
 
 sample('/customAddons4/ChannelSubsidy/index', {}, { title: '渠道补贴' })
 
@@ -38,7 +37,7 @@ answer(channelSubsidyApi.getCapitalList, ({ settlement_status = 0, ...page }, vi
   const orders = teamOrdersOf(visit).filter((order) => status === undefined || statusOf(order) === status)
   return paged(
     orders.map((order) => ({
-      user: briefly(order.buyer),
+      user: order.buyer,
       settlement_status: statusOf(order),
       order_create_text: order.time,
       reward_type_text: '渠道订单补贴',

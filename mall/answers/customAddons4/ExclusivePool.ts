@@ -64,7 +64,7 @@ answer(exclusivePoolApi.scores, ({ settlement_status, ...page }, visit) => {
           end_time: Math.floor(week.endsAt / 1000),
         },
         storeOrder: { order_no: order.no },
-        user: briefly(order.buyer),
+        user: order.buyer,
         rewardUser: briefly({ ...visit.user, id: visit.user.user_id }),
         service_charge: order.amount,
         is_settlement: Number(order.isSettled),

@@ -5,7 +5,7 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { catalogue } from '../../stock/goods/goods'
 import { orders } from '../../stock/orders/orders'
-import { briefly, memberLevels, type MemberLevel } from '../../stock/people/people'
+import { memberLevels, type MemberLevel } from '../../stock/people/people'
 import { sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons4/GroupOrderRebate/index', {}, { title: '分享有礼' })
@@ -44,7 +44,7 @@ function purchasesOf(visit: Visit): Purchase[] {
       order_no: order.no,
       created_at: order.seconds,
       pay_money: order.price,
-      user: briefly(order.buyer),
+      user: order.buyer,
     },
     goods: order.goods.map(({ goods_id, pic_url, goods_name, num }) => ({
       id: goods_id,

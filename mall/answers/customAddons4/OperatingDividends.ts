@@ -13,7 +13,6 @@ import {
   teamOrdersOf,
   teamWeeksOf,
 } from '../../stock/people/teamOrders'
-import { briefly } from '../../stock/people/people'
 
 sample('/customAddons4/OperatingDividends/index', {}, { title: '运营分红', as: 'promoter' })
 sample('/customAddons4/OperatingDividends/index', {}, { as: 'newcomer' })
@@ -115,7 +114,7 @@ for (const { rate, cycles, goods, orders } of roles) {
           order_no: order.no,
           performance: order.price,
           reward_money: reward(order.cents),
-          order: { created_at: order.seconds, user: briefly(order.buyer), detail: shownGoods(order) },
+          order: { created_at: order.seconds, user: order.buyer, detail: shownGoods(order) },
         })),
       page,
     ),

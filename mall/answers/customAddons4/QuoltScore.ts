@@ -5,7 +5,6 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { rewards } from '../../stock/money/rewards'
 import { perCent, sumOf, teamOrdersOf, type TeamOrder } from '../../stock/people/teamOrders'
-import { briefly } from '../../stock/people/people'
 
 sample('/customAddons4/QuoltScore/index', {}, { title: 'Quolt积分奖励' })
 
@@ -45,7 +44,7 @@ answer(quoltScoreApi.getRewardList, ({ settle_status, ...page }, visit) =>
       const result = order.isSettled ? resultOf(order, visit) : undefined
       return {
         id: index + 1,
-        order_user: briefly(order.buyer),
+        order_user: order.buyer,
         reward_amount: order.amount,
         order_no: order.no,
         exchange_result: result,

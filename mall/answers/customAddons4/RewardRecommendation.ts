@@ -4,7 +4,6 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { rewards } from '../../stock/money/rewards'
 import { shownGoods, teamOrdersOf } from '../../stock/people/teamOrders'
-import { briefly } from '../../stock/people/people'
 
 sample('/customAddons4/RewardRecommendation/index', {}, { title: '推荐奖励' })
 
@@ -22,7 +21,7 @@ answer(rewardRecommendationApi.getListData, ({ settlement_status, ...page }, vis
     points.records(visit, settlement_status, { settled, unsettled }).map((order) => ({
       order_no: order.no,
       score: order.amount,
-      user: briefly(order.buyer),
+      user: order.buyer,
       order: { goods_price: order.price, created_at: order.seconds, detail: shownGoods(order) },
     })),
     page,

@@ -4,7 +4,6 @@ import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { shownGoods, perCent, sumOf, teamOrdersOf, type TeamOrder } from '../../stock/people/teamOrders'
-import { briefly } from '../../stock/people/people'
 
 sample('/customAddons4/RewardStatistics/index', {}, { title: '奖励统计' })
 sample('/customAddons4/RewardStatistics/relatedOrders', { rId: 1 })
@@ -59,7 +58,7 @@ function detailsOf(visit: Visit, rewardId: number, isSettled: boolean) {
 }
 
 function orderRow({ no, seconds, buyer, goods }: TeamOrder) {
-  return { order: { order_no: no, created_at: seconds, user: briefly(buyer), detail: shownGoods({ goods }) } }
+  return { order: { order_no: no, created_at: seconds, user: buyer, detail: shownGoods({ goods }) } }
 }
 
 answer(rewardStatisticsApi.getUserInfo, (_, visit) => ({

@@ -5,7 +5,7 @@ import { catalogue } from '../../stock/goods/goods'
 import { goodsRow } from '../../stock/goods/goodsReplies'
 import { paged } from '../../engine/paging'
 import { guardedAmount, passwordRule } from '../../stock/money/payPassword'
-import { briefly, demoPeople } from '../../stock/people/people'
+import { demoPeople } from '../../stock/people/people'
 import { receiverOf } from '../../stock/people/callers'
 import { sample } from '../../engine/samples'
 import { perCent, sumOf, teamOrdersOf, type TeamOrder } from '../../stock/people/teamOrders'
@@ -122,7 +122,7 @@ answer(releaseApi.records, ({ order_no = '', ...page }, visit) =>
         status_msg: order.isSettled ? '已释放' : '释放中',
         // Some red packets come for a friend, not for an order.
         ...(index % 5 === 2
-          ? { user: briefly(order.buyer) }
+          ? { user: order.buyer }
           : {
               order: {
                 detail: order.goods.map(({ pic_url, goods_name, num, cents }) => ({

@@ -71,7 +71,7 @@ answer(operationCenterApi.incomes, (page, visit) =>
       from_user_id: order.buyer.id,
       nickname: order.buyer.nickname,
       user: order.buyer,
-      fromUser: order.buyer,
+      fromUser: { mobile: order.mobile },
       status: order.status_text,
       status_type: Number(order.isSettled),
       order_no: order.no,

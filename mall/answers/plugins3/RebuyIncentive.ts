@@ -5,7 +5,6 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { customersOf } from '../../stock/people/customers'
 import { isIn, perCent, sumOf, teamWeeksOf } from '../../stock/people/teamOrders'
-import { briefly } from '../../stock/people/people'
 
 sample('/plugins3/RebuyIncentive/index', {}, { as: 'promoter' })
 for (const page of ['rebuy_list', 'rebuy_goods']) {
@@ -73,7 +72,7 @@ answer(rebuyApi.orders, ({ reward_id, keyword = '', ...page }, visit) =>
         [buyer.nickname, String(buyer.id), goods_name, no].some((text) => text.includes(keyword)),
       )
       .map((order) => ({
-        user: briefly(order.buyer),
+        user: order.buyer,
         goods: order.goods.map(({ goods_name, num }) => ({ goods_name, num })),
         order_price: order.price,
         order_no: order.no,

@@ -10,7 +10,7 @@ import { orders, type Order } from './orders'
 import { carriers } from './parcels'
 import { demoPeople, people } from '../people/people'
 import { ownManager, serviceProviders, type Provider } from '../people/serviceProviders'
-import { perCent, teamOrdersOf } from '../people/teamOrders'
+import { buyerOf, perCent, reachableBuyer, teamOrdersOf } from '../people/teamOrders'
 
 interface Declaration {
   manager: Provider
@@ -128,7 +128,7 @@ export const declarations = slice((mall) => new Declarations(mall))
 
 /** What somebody has bought through who calls, who is paid for it. */
 interface Sale {
-  buyer: { id: number; nickname: string; avatar_url: string; mobile: string }
+  buyer: ReturnType<typeof reachableBuyer>
   at: number
   /** What the provider gets, in cents. */
   cents: number
@@ -147,7 +147,7 @@ export function salesOf(visit: Visit): Sale[] {
       const buyer = visit.of(people).byId(order.userId)
       if (!buyer) return []
       return {
-        buyer: { ...buyer, id: buyer.user_id },
+        buyer: reachableBuyer(buyerOf(buyer)),
         at: order.createdAt,
         cents: perCent(order.price.goods, 8),
         isSettled: order.receivedAt > 0,
@@ -156,11 +156,11 @@ export function salesOf(visit: Visit): Sale[] {
     })
   const looked = teamOrdersOf(visit)
     .filter(({ at }) => at > me.since)
-    .map(({ buyer, at, cents, isSettled }) => ({
-      buyer,
-      at,
-      cents: perCent(cents, 2),
-      isSettled,
+    .map((order) => ({
+      buyer: reachableBuyer(order),
+      at: order.at,
+      cents: perCent(order.cents, 2),
+      isSettled: order.isSettled,
       type: '管理服务奖',
     }))
   return [...shipped, ...looked].sort((one, other) => other.at - one.at)
@@ -173,9 +173,8 @@ export function servedBy(visit: Visit) {
   return ids.flatMap((id) => {
     const [last, ...earlier] = sales.filter(({ buyer }) => buyer.id === id)
     if (!last) return []
-    const { nickname, avatar_url, mobile } = last.buyer
     return {
-      user: { id, nickname, avatar_url, mobile },
+      user: last.buyer,
       is_bind: ownManager[id] === visit.user.user_id ? 1 : 0,
       service_count: earlier.length + 1,
       last_service_at: timeText(last.at),

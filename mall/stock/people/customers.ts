@@ -28,6 +28,8 @@ const customers = slice((mall) => {
     const { id } = order.buyer
     const known = byId.get(id) ?? {
       ...order.buyer,
+      mobile: order.mobile,
+      level_name: order.level_name,
       tier: tierOf(id),
       joinedAt: 0,
       seenAt: order.at,

@@ -1,7 +1,7 @@
 import { refuse, slice, type Visit } from '../../engine'
 import { dayMs } from '../../engine/format'
 import { demoPeople, people, type Person } from './people'
-import { teamOrders } from './teamOrders'
+import { reachableBuyer, teamOrders } from './teamOrders'
 
 export const stockLevels = [
   { level: 1, level_name: '区县代理' },
@@ -61,7 +61,7 @@ export const stockAgents = slice((mall) => {
     const { nickname, avatar_url, mobile } = mall.of(people).byId(user_id) ?? refuse('没有该用户')
     return { user_id, nickname, avatar_url, mobile, level, supplierId, since: mall.now() - 400 * dayMs }
   })
-  const friends = new Map(mall.of(teamOrders).map(({ buyer }) => [buyer.id, buyer]))
+  const friends = new Map(mall.of(teamOrders).map((order) => [order.buyer.id, reachableBuyer(order)]))
   const below = [...friends.values()]
     .sort((one, other) => one.id - other.id)
     .map(({ id, nickname, avatar_url, mobile }, index) => ({

@@ -2,7 +2,7 @@ import { slice, type Mall, type Visit } from '../../engine'
 import { dayMs, hourMs, priceText, timeText } from '../../engine/format'
 import { catalogue } from '../goods/goods'
 import type { PricedLine } from '../orders/orderParts'
-import { friends, memberLevels, people, type MemberLevel, type Person } from './people'
+import { briefly, friends, memberLevels, people, type MemberLevel, type Person } from './people'
 import { SeededRandom } from '../../engine/random'
 
 /** A purchase, or a week of them, that programmes pay for. */
@@ -17,7 +17,10 @@ export interface Rewarded {
 
 export interface TeamOrder extends Rewarded {
   no: string
-  buyer: { id: number; nickname: string; avatar_url: string; mobile: string; level_name: string }
+  buyer: ReturnType<typeof briefly>
+  /** Of the buyer. */
+  mobile: string
+  level_name: string
   goods: { goods_id: number; goods_name: string; pic_url: string; num: number; cents: number }[]
   /** What was bought, in one line. */
   goods_name: string
@@ -38,7 +41,10 @@ const rewarded = (cents: number, isSettled: boolean): Rewarded => ({
 
 const returnDays = 14
 
-function teamOrder(bought: Pick<TeamOrder, 'no' | 'buyer' | 'goods' | 'at'>, now: number): TeamOrder {
+function teamOrder(
+  bought: Pick<TeamOrder, 'no' | 'buyer' | 'mobile' | 'level_name' | 'goods' | 'at'>,
+  now: number,
+): TeamOrder {
   const { goods, at } = bought
   const settlesAt = at + returnDays * dayMs
   return {
@@ -76,13 +82,21 @@ export const teamOrders = slice((mall) => {
       cents: price,
     }))
     const no = `PB2026${String(980_000 - index * 1373).padStart(8, '0')}`
-    return teamOrder({ no, buyer: { ...buyer, level_name: memberLevels[level].name }, goods, at }, mall.now())
+    const { mobile } = buyer
+    const level_name = memberLevels[level].name
+    return teamOrder({ no, buyer: briefly(buyer), mobile, level_name, goods, at }, mall.now())
   })
 })
 
 /** What was bought, as most records tell it. */
 export const shownGoods = ({ goods }: Pick<TeamOrder, 'goods'>) =>
   goods.map(({ goods_name, pic_url, num }) => ({ goods_name, pic_url, num }))
+
+/** The buyer, where a record tells how to reach them. */
+export const reachableBuyer = ({ buyer, mobile }: Pick<TeamOrder, 'buyer' | 'mobile'>) => ({
+  ...buyer,
+  mobile,
+})
 
 /** The part of an amount that a programme pays, in whole cents. */
 export function perCent(cents: number, rate: number) {
@@ -142,11 +156,16 @@ export const hasTeam = ({ user }: Visit) => user.level > 1
 /** What members have bought since the mall opened, newest first. */
 const newOrders = slice((): TeamOrder[] => [])
 
+export const buyerOf = ({ user_id: id, nickname, avatar_url, mobile, level_name }: Person) => ({
+  buyer: { id, nickname, avatar_url },
+  mobile,
+  level_name,
+})
+
 /** A purchase that has just been paid counts for whoever has invited its buyer. */
 export function countForInviter(buyer: Person, no: string, lines: readonly PricedLine[], mall: Mall) {
-  const { user_id: id, nickname, avatar_url, mobile, level_name } = buyer
   const at = mall.now()
-  const bought = { no, buyer: { id, nickname, avatar_url, mobile, level_name }, goods: goodsIn(lines), at }
+  const bought = { no, ...buyerOf(buyer), goods: goodsIn(lines), at }
   if (buyer.inviterId) mall.of(newOrders).unshift(teamOrder(bought, at))
 }
 

@@ -199,7 +199,7 @@ answer(stockLedgerApi.shipments, ({ type, start_time, end_time, ...page }, visit
     lines.map(({ goodsId }) => visit.of(catalogue).find(goodsId).name).join('、')
   const bought = teamOrdersOf(visit).map((order, index) => ({
     kind: purchaseKinds[index % purchaseKinds.length] ?? ShipmentKind.bought,
-    user: briefly(order.buyer),
+    user: order.buyer,
     order_no: order.no,
     goods_name: order.goods_name,
     num: piecesOf(order),
