@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
-import { h } from 'vue'
+import { h, ref } from 'vue'
 import { mallApi } from '@/utils/api'
+import { codeIn } from '@tests/accountSteps'
 import { onPage } from '@tests/onPage'
 import comVerificationCode from './comVerificationCode.vue'
 
@@ -35,4 +36,18 @@ it('stays ready when the server refuses, and asks nothing without a mobile', asy
   await empty.tap('获取验证码')
   expect(empty.text).toContain('请输入手机号后在获取验证码')
   expect(empty.mall.callsOf(mallApi.user.smsCode)).toEqual([])
+})
+
+it('keeps the demo mall’s code in sight until it is typed', async () => {
+  const typed = ref('')
+  const app = await onPage(() => h(comVerificationCode, { mobile: '13800000001', typed: typed.value }))
+  await app.tap('获取验证码')
+  await app.wait(3000)
+  const code = codeIn(app.text)
+  typed.value = code.slice(0, 3)
+  await app.settle()
+  expect(codeIn(app.text)).toBe(code)
+  typed.value = code
+  await app.settle()
+  expect([code.length, codeIn(app.text)]).toEqual([6, ''])
 })

@@ -5,7 +5,7 @@ const number = '6230580000012345678'
 const identity = '330106199205140028'
 
 async function typeCode(phone: Phone) {
-  const notice = await phone.page.getByText('演示验证码').textContent()
+  const notice = await phone.page.getByText('演示验证码').first().textContent()
   await phone.type('请输入短信验证码', notice?.replace(/\D/g, '') ?? '')
 }
 
