@@ -1,12 +1,14 @@
 import type { PageList } from '@/utils/api/records/page'
-import type { CallOptions, Endpoint } from '@/utils/server/contract'
+import type { Endpoint } from '@/utils/server/contract'
 
 /** A list that is asked for by how its sales stand: the records themselves don't say it. */
 export function inState<Query extends { status: number }, Row extends object>(
   list: Endpoint<Query, PageList<Row>>,
 ) {
-  return async (query: Query, options?: CallOptions): Promise<PageList<Row & { status: number }>> => {
-    const page = await list(query, options)
-    return { ...page, list: page.list.map((row) => ({ ...row, status: query.status })) }
+  return async (query: Query): Promise<PageList<Row & { status: number }>> => {
+    const page = await list(query)
+    // Servers leave gaps in their lists, and an empty one out.
+    const rows = (page.list ?? []).filter(Boolean)
+    return { ...page, list: rows.map((row) => ({ ...row, status: query.status })) }
   }
 }

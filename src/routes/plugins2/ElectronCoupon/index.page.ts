@@ -7,7 +7,7 @@ import { askModal } from '@/platform/modal'
 import { formatAddress, pageInFront } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
-import type { CallOptions } from '@/utils/server/contract'
+import type { QueryOf } from '@/utils/server/contract'
 import { electronCouponApi, ElectronCouponStatus, type ElectronCouponRow } from './api'
 import { couponRecord, type CouponActions } from './couponRecord'
 
@@ -54,11 +54,9 @@ const actions: Omit<CouponActions, 'toActive'> = {
     formatAddress({ route: '/plugins2/ElectronCoupon/gift', query: { id, status: activated } }),
 }
 
-type ListQuery = Parameters<typeof electronCouponApi.list>[0]
-
-/** The reply doesn't say which of the lists it is. */
-const couponsOf = async (query: ListQuery, options?: CallOptions) => ({
-  ...(await electronCouponApi.list(query, options)),
+/** With the list that was asked for: which one it is, the reply doesn't say. */
+const couponsOf = async (query: QueryOf<typeof electronCouponApi.list>) => ({
+  ...(await electronCouponApi.list(query)),
   status: query.status,
 })
 
