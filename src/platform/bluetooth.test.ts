@@ -40,6 +40,7 @@ async function openRadio() {
 
 it('adds to what a device has told of itself, and forgets none of it', async () => {
   const { app } = await openRadio()
+  await closeBluetoothAdapter()
   const found: FoundDevice[] = []
   await startBluetoothDevicesDiscovery((device) => found.push(device))
   await app.wait(3000)

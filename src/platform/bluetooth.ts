@@ -107,9 +107,10 @@ export async function openBluetoothAdapter() {
     throw new BluetoothError(BluetoothFault.off, 'not available')
 }
 
-/** Ends the search and all links: a linked device would show in no search. */
+/** Ends the search and all links, since a linked device would show in no search, and forgets what was found. */
 export async function closeBluetoothAdapter() {
   await stopBluetoothDevicesDiscovery()
+  known.clear()
   await Promise.all([...links.keys()].map(closeBLEConnection))
 }
 
