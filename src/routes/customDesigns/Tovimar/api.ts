@@ -124,6 +124,13 @@ export const clinicSettingApi = coreApi('tovimar/v1/setting', settingCalls)
 export const staffSettingApi = tovimarStaff.api('tovimar/v1/setting', settingCalls)
 export const clinicSetting = storedRecord('tovimarConfig', (): ClinicSetting => ({}))
 
+/** Asks for the clinic's settings and keeps them for the pages that come after. */
+export async function loadClinicSetting(api: typeof clinicSettingApi) {
+  const { config = {} } = (await api.config()) ?? {}
+  clinicSetting.set(config)
+  return config
+}
+
 const healthCalls = {
   /** `source` 0: what watches have measured. */
   watch: get<{ source: 0 } & OfPatient, HealthData<WatchEntry>>('health', {

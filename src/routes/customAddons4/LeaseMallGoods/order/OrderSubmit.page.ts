@@ -6,6 +6,7 @@ import orderAddress from '@/modules/orderPieces/orderAddress.vue'
 import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
+import { given } from '@/utils/server/failure'
 import { InstalmentStatus, leaseMallGoodsApi } from '../api'
 import { askCard } from '../bank/askCard'
 import { Provider, toPayPage } from '../providers'
@@ -30,7 +31,7 @@ export default withQuery({ params: '', payType: String(Provider.alipay) }, ({ pa
     order,
     previews: 'once',
     preview: async (request, options) =>
-      asMallPreview(await leaseMallGoodsApi.leasePreview(request, options)),
+      asMallPreview(await given(leaseMallGoodsApi.leasePreview(request, options))),
     create: leaseMallGoodsApi.leaseCreate,
     body({ type, data }, preview) {
       const { latitude, longitude } = addressOf(preview) ?? {}

@@ -5,7 +5,7 @@ import { withQuery } from '@/utils/page/withQuery'
 import { given } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { moneyText } from '@/utils/values/money'
-import { clinicOrderApi, clinicSetting, clinicSettingApi, medicalRecordApi } from '../api'
+import { clinicOrderApi, clinicSettingApi, loadClinicSetting, medicalRecordApi } from '../api'
 import { expressTitles, visitStates } from '../records/orders'
 import { specialPage } from '../specialPage'
 import { prescriptionLine } from './orderRows'
@@ -24,21 +24,17 @@ export default specialPage(
       act: () => redirectTo('/customDesigns/Tovimar/clientSide/submit', { id }),
     } as const
 
-    const titles = useLoad(
-      async () => {
-        const { config = {} } = await clinicSettingApi.config()
-        clinicSetting.set(config)
-        return expressTitles(config)
-      },
-      { immediate: false, isPart: true },
-    )
+    const titles = useLoad(async () => expressTitles(await loadClinicSetting(clinicSettingApi)), {
+      immediate: false,
+      isPart: true,
+    })
 
     if (isPay === 1)
       return defineOrderPage({
         title,
         async load() {
           void titles.load()
-          return { id, record: await medicalRecordApi.detail({ order_id: id }) }
+          return { id, record: await given(medicalRecordApi.detail({ order_id: id })) }
         },
         order: ({ record }) => ({
           status: { icon: 'clock-o', text: visitStates[0], tips: '选择配送方式后即可支付' },

@@ -5,7 +5,7 @@ import { withQuery } from '@/utils/page/withQuery'
 import { accepted } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { tovimarStaff } from '@/utils/session/backOffices'
-import { clinicSetting, nothingYet, staffHomeApi, staffSettingApi, type StaffMember } from '../api'
+import { loadClinicSetting, nothingYet, staffHomeApi, staffSettingApi, type StaffMember } from '../api'
 import { StaffPosition } from '../records/clinics'
 import { staffLists } from './staffLists'
 
@@ -22,11 +22,7 @@ export default withQuery({}, () => {
     part,
   )
   const stores = useLoad(() => accepted(staffHomeApi.stores.reply(), silent), part)
-  const setting = useLoad(async () => {
-    const { config = {} } = await staffSettingApi.config()
-    clinicSetting.set(config)
-    return config
-  }, part)
+  const setting = useLoad(() => loadClinicSetting(staffSettingApi), part)
 
   let day = { today_patient_num: 0, consultation_num: 0 }
   async function load() {
