@@ -24,10 +24,19 @@ const subjects: [subject: string, words: RegExp, icon: string][] = [
   ['更多', /./, 'all'],
 ]
 
+/** Entries that are about something else than the rest of their subject. */
+const ownIcons: [word: string, icon: string][] = [
+  ['定制酒', 'wine'],
+  ['话费', 'phone'],
+  ['专辑', 'sound'],
+]
+
 const subjectOf = (name: string) => subjects.find(([, words]) => words.test(name))
 
 /** The last folder of an entry's route mostly says what it is about, and so which icon fits; else its subject does. */
 function iconOf(route: string, name: string) {
+  const [, own] = ownIcons.find(([word]) => name.includes(word)) ?? []
+  if (own) return `icon/${own}.svg`
   const folder = route.split('/').slice(2, -1).at(-1) ?? 'all'
   const isTelling = glyphFor([folder, 'all']) !== glyphFor(['all'])
   return `icon/${isTelling ? folder : subjectOf(name)?.[2]}.svg`

@@ -43,6 +43,7 @@ export const glyphs = {
   chart: 'M4 4v16h16M8 16.5v-4M12 16.5v-8.7M16 16.5v-6',
   book: 'M3.5 5.5c3-1.2 6.3-1 8.5 1 2.2-2 5.5-2.2 8.5-1v13c-3-1.2-6.3-1-8.5 1-2.2-2-5.5-2.2-8.5-1zM12 6.5v13',
   food: 'M4 10.5h16c0-4-4-6-8-6s-8 2-8 6zM3.5 13.5h17M5 16.5h14c0 2.2-1.6 3-3.5 3h-7c-1.9 0-3.5-.8-3.5-3z',
+  wine: 'M7.3 3.5h9.4c.7 5.3-1 9-4.7 9s-5.4-3.7-4.7-9zM7.2 7.5h9.6M12 12.5v8M8.3 20.5h7.4',
   tag: 'M4 4h8.2l8.3 8.3-8.2 8.2L4 12.2zM8.3 8.3h.01',
   wheel:
     'M12 3.5a8.5 8.5 0 1 0 0 17 8.5 8.5 0 0 0 0-17zM12 3.5v6M12 14.5v6M3.5 12h6M14.5 12h6M12 9.5a2.5 2.5 0 1 0 0 5 2.5 2.5 0 0 0 0-5z',
@@ -105,6 +106,7 @@ const meanings: [RegExp, GlyphName][] = [
   [/health|hospital|clinic|doctor|fat|bmi|physio|body|tongue|moxibust/, 'health'],
   [/farm|tree|leaf|seed|forest|green/, 'leaf'],
   [/water|drop|purif/, 'drop'],
+  [/wine/, 'wine'],
   [/food|burger|coffee|restaurant|cake|kfc|mcdonald|luckin|starbucks|dicos|naixue|chagee|meituan/, 'food'],
   [/course|school|book|train|learn|read/, 'book'],
   [/chart|statist|capital|trend|(?<!modify_)data|analy|achieve|wdsy/, 'chart'],
