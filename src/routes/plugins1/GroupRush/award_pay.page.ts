@@ -33,6 +33,7 @@ export default withQuery(
   ({ order_id: id, activity_id, address_id }) =>
     defineCheckout({
       order: { address_id },
+      sendsAddress: true,
       async preview({ data: { address_id: asked } }) {
         const prize = groupRushApi.reward_Order_preview({ id, activity_id, address_id: asked || '' })
         return asOrder(await given(prize), asked)
