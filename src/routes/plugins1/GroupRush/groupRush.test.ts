@@ -101,7 +101,7 @@ describe('a prize', () => {
   it('is claimed once, to the address that was chosen', async () => {
     const app = await openApp(`${folder}/drawlottery_list`, { as: 'shopper' })
     await app.tap('立即领取')
-    await app.tap('林小满')
+    await app.tap('林小满 13800000001')
     await app.tap('林建国')
     await app.type('备注', '放门口')
     await app.tap('立即领取')
