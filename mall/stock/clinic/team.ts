@@ -225,12 +225,11 @@ class Diaries {
     }
   }
 
-  /** Those that aren't over yet. */
+  /** The half days ahead, the present one included. */
   slotsOf(person: Clinician) {
-    const now = timeText(this.mall.now())
-    return Array.from({ length: slotsAhead[person.diary] }, (_, half) => this.slot(person, half)).filter(
-      ({ date, end_time }) => `${date} ${end_time}` > now,
-    )
+    const time = timeText(this.mall.now()).slice(11)
+    const over = halves.filter(({ end_time }) => end_time < time).length
+    return Array.from({ length: slotsAhead[person.diary] }, (_, half) => this.slot(person, over + half))
   }
 
   placesIn(person: Clinician, { id }: Slot) {
