@@ -69,6 +69,7 @@ export class CashierOrders {
   }
 
   private settle(order: CashierOrder) {
+    if (order.closedAt) refuse('支付单已关闭')
     const { userId, price, storeId } = order
     if (price.scoreUsed)
       this.mall.of(wallet).debit(userId, 'score', price.scoreUsed, '积分抵扣', { kind: 'order' })

@@ -1,4 +1,5 @@
 import { PickUpStatus, type PickUpOrder } from '@/utils/api/records/cloudStock'
+import { given } from '@/utils/server/failure'
 import { cloudStockApi } from './api'
 
 /** By its own state: the trade of a pick-up comes without a number by which the mall could tell. */
@@ -7,7 +8,7 @@ export const isPickUpPaid = ({ send_status }: Pick<PickUpOrder, 'send_status'>) 
 
 /** The same for one of an agent's orders. */
 export async function isAgentPickUpPaid(id: number, page = 1): Promise<boolean> {
-  const { list, page_count } = await cloudStockApi.list({ page }, { showLoading: true })
+  const { list, page_count } = await given(cloudStockApi.list({ page }, { showLoading: true }))
   const order = list.find((one) => one.id === id)
   if (order || page >= page_count) return order !== undefined && isPickUpPaid(order)
   return isAgentPickUpPaid(id, page + 1)

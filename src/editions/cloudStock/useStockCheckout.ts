@@ -5,7 +5,7 @@ import { onPageShow, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import { PickUpStatus, type StockTrade } from '@/utils/api/records/cloudStock'
-import { EmptyReply, isLoginMissing, Refusal } from '@/utils/server/failure'
+import { EmptyReply, given, isLoginMissing, Refusal } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { hasLooked } from '@/utils/server/unanswered'
 import { useSubmit } from '@/utils/session/useSubmit'
@@ -18,6 +18,8 @@ interface MadeOrder {
   trade: StockTrade
   password: string
   isFree?: boolean
+  /** The newest order before it, where the mall's list tells. */
+  before?: number
 }
 
 /** Some totals begin with the currency's sign, which the page writes itself. */
@@ -34,7 +36,7 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
   const price = useLoad(
     async () => {
       const address = checkout.sendsTo === undefined ? undefined : await deliveryAddress(chosenId.value)
-      const preview = await checkout.preview(address?.id ?? 0)
+      const preview = await given(checkout.preview(address?.id ?? 0))
       const shown = checkout.shown(preview)
       const total = unsigned(shown.total)
       return { address, preview, shown: { ...shown, total, due: unsigned(shown.due ?? total) } }
@@ -60,7 +62,11 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
     const { list = [] } = (await checkout.placed?.list()) ?? {}
     return list.reduce((newest, order) => (order.id > newest.id ? order : newest), { id: 0, send_status: 0 })
   }
-  const isNewestPaid = async () => isPickUpPaid(await newestOrder())
+  /** The list may not have the order yet: those before it say nothing. */
+  const paidAfter = (before: number) => async () => {
+    const order = await newestOrder()
+    return order.id > before && isPickUpPaid(order)
+  }
 
   /** Also where it has arrived and only its reply got lost: then it is the one to pay. */
   async function isMade() {
@@ -70,7 +76,7 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
     if (id <= newestBefore || send_status === PickUpStatus.cancelled) return false
     const isUnpaid = send_status === PickUpStatus.unpaid
     const trade = isUnpaid ? await checkout.placed.payAgain({ order_id: id }) : { trade_no: '' }
-    made.value = { trade, password: '', isFree: !isUnpaid }
+    made.value = { trade, password: '', isFree: !isUnpaid, before: newestBefore }
     return true
   }
 
@@ -88,14 +94,14 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
     const password = await askPassword(moneyText(shown.due))
     if (password === undefined) return
     // Without the list there is only the warning.
-    const before = newestBefore ?? (await newestOrder().catch(() => undefined))?.id
+    const before = checkout.placed && (newestBefore ?? (await newestOrder().catch(() => undefined))?.id)
     try {
       const trade = await checkout.create({ preview, addressId: address?.id ?? 0, password })
       if (!isFree && !trade?.trade_no) throw new EmptyReply('the order came without its trade')
-      made.value = { trade, password, isFree }
+      made.value = { trade, password, isFree, before }
     } catch (failure) {
       if (failure instanceof Refusal) return tellRefusal(failure)
-      newestBefore = checkout.placed && before
+      newestBefore = before
       if (!(await isMade().catch(() => false))) throw failure
       hasLooked()
     }
@@ -105,11 +111,15 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
     if (newestBefore !== undefined) hasLooked()
     if (!(await isMade())) await create()
     if (!made.value) return
-    const { isFree, trade, password } = made.value
+    const { isFree, trade, password, before } = made.value
     const successPage = checkout.paidPage(trade)
     if (isFree) return page.moveOnLater(1000, () => page.redirect(successPage))
     const outcome = await askPayment(
-      { ...trade, transaction_password: password, isPaid: checkout.placed && isNewestPaid },
+      {
+        ...trade,
+        transaction_password: password,
+        isPaid: before === undefined ? undefined : paidAfter(before),
+      },
       { page, total: price.data?.shown.due, successPage, failPage: checkout.failPage },
     )
     if (outcome !== 'closed') return

@@ -2,7 +2,7 @@ import { mallApi } from '@/utils/api'
 import { OrderStatus, type OrderRecord } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { hasMoney, paymentApi } from '@/utils/phone/pay'
-import { answered } from '@/utils/server/failure'
+import { answered, given } from '@/utils/server/failure'
 import { exactAdd } from '@/utils/values/exact'
 
 /** Whether a trade is paid, or its order is: by another trade, such as on another phone. */
@@ -44,7 +44,7 @@ export const isPaidOrder = ({ order_status, pay_status }: OrderRecord) =>
 
 /** For orders that the mall itself numbers. Add-ons with numbers of their own have a call of their own. */
 export function mallOrders(order_ids: number[]) {
-  const read = () => Promise.all(order_ids.map((order_id) => mallApi.order.detail({ order_id })))
+  const read = () => Promise.all(order_ids.map((order_id) => given(mallApi.order.detail({ order_id }))))
   return {
     order_ids,
     renew: () => mallApi.order.toPay({ id: order_ids }, { showLoading: true }),

@@ -7,7 +7,7 @@ import { mallApi } from '@/utils/api'
 import { paymentApi } from '@/utils/phone/pay'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp, type OpenApp } from '@tests/kit'
-import { cloudStockThreeApi } from './api'
+import { cloudStockThreeApi, SendStatus, type CstPickOrder } from './api'
 
 const folder = '/customAddons2/CloudStockThree'
 const { user_id } = demoPeople.shopper
@@ -138,6 +138,26 @@ describe('having goods sent', () => {
       [{ goods_id: tea, num: 2 }],
       [{ goods_id: tea, num: 3 }],
     ])
+  })
+
+  it.each([
+    ['is empty', (): CstPickOrder[] => []],
+    ['has only those from before', (orders: CstPickOrder[]) => orders],
+  ])('isn’t paid because the mall’s list of orders %s', async (_, listed) => {
+    const app = await open('MyInventory/inventory')
+    await app.tap('提货')
+    await app.type('请填写提货数量', '2')
+    await app.tap('确定')
+    const before = await cloudStockThreeApi.orders({ page: 1, status: '-1' })
+    await app.tap('确定')
+    await app.press('123456')
+    await app.tap('微信支付')
+    const old = before.list.map((order) => ({ ...order, send_status: SendStatus.completed }))
+    answer(cloudStockThreeApi.orders, () => ({ ...before, list: listed(old) }))
+    await app.tap('确认支付 ￥5.00')
+    await app.tap('没有回应')
+    await app.wait(4000)
+    expect([app.has('请确认支付是否已完成'), app.text.includes('提货成功')]).toEqual([true, false])
   })
 
   it('tells on a page of its own why the mall sends nothing', async () => {

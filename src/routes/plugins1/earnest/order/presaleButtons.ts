@@ -3,6 +3,7 @@ import { openPage, usePage } from '@/platform/pages'
 import type { OrderButton, OrderDesk } from '@/modules/orders/orderButtons'
 import { mallApi } from '@/utils/api'
 import { OrderStatus } from '@/utils/api/records/order'
+import { given } from '@/utils/server/failure'
 import { exactSubtract } from '@/utils/values/exact'
 import { earnestApi, PresaleStatus, type PresaleOrder, type PresaleOrderDetail } from '../api'
 
@@ -16,7 +17,7 @@ const ordersIn = (status: number) => `${presaleOrders}?current=${status}`
 /** The trade of a deposit has no number by which the mall could look it up: its order tells. */
 export async function depositTrade(order_id: number) {
   const { out_trade_no: trade_no } = await earnestApi.pay_presale_payment({ order_id }, quiet)
-  const order = () => earnestApi.order({ id: order_id })
+  const order = () => given(earnestApi.order({ id: order_id }))
   return {
     trade_no,
     amount: async () => (await order()).deposit_price,
