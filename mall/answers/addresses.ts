@@ -9,10 +9,10 @@ import { sample } from '../engine/samples'
 const { user } = mallApi
 
 answer(user.address, ({ page, limit, page_size }, visit) => {
-  const book = visit.of(addresses).of(visit.user.user_id)
+  const book = visit.of(addresses).records(visit.user.user_id)
   return { ...paged(book, { page, limit: limit ?? page_size }), total: book.length }
 })
-answer(user.addressDetail, ({ id }, visit) => visit.of(addresses).find(visit.user.user_id, id))
+answer(user.addressDetail, ({ id }, visit) => visit.of(addresses).record(visit.user.user_id, id))
 answer(addressApi.save, (form, visit) => ({ id: visit.of(addresses).save(visit.user.user_id, form).id }))
 answer(addressApi.remove, ({ id }, visit) => {
   visit.of(addresses).remove(visit.user.user_id, id)

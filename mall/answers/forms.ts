@@ -14,8 +14,14 @@ answer(mallApi.form.setting, () => ({ is_export: 1, agree_on: 1 }))
 
 answer(mallApi.form.userInfo, (_, visit) => {
   const { user_id, nickname, mobile } = visit.user
-  const [address] = visit.of(addresses).of(user_id)
-  return { name: address?.name ?? nickname, mobile, address: address ?? [] }
+  const [home] = visit.of(addresses).records(user_id)
+  if (!home) return { name: nickname, mobile, address: [] }
+  const { name, province, city, district, town, detail, province_id, city_id, district_id } = home
+  return {
+    name,
+    mobile,
+    address: { province, city, district, town, detail, province_id, city_id, district_id },
+  }
 })
 
 answer(mallApi.form.submitForm, (submission, visit) => {

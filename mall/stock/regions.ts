@@ -89,6 +89,10 @@ export function districtAt(id: number) {
   }
 }
 
+/** As most records name a place: without the ids. */
+export const regionNames = (place: ReturnType<typeof districtAt>) =>
+  place && { province: place.province, city: place.city, district: place.district }
+
 function upwards(id: number): RegionRecord[] {
   const region = regions.find((one) => one.id === id)
   return region ? [region, ...upwards(region.parent_id)] : []

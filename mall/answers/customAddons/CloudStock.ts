@@ -78,7 +78,7 @@ answer(giftPackageApi.preview, (request, visit) => {
   const chosen = book.find(({ id }) => id === request.address_id)
   return {
     is_show_address: shipping > 0,
-    address_info: chosen ?? book.find(({ is_default }) => is_default === 1) ?? null,
+    address_info: chosen ?? book[0] ?? null,
     list: lines.map(({ goods, cents, goods_id, self_pickup_num, cloud_warehouse_num }) => ({
       goods_id,
       goods_name: goods.name,

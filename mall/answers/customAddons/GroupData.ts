@@ -1,7 +1,7 @@
 import { groupDataApi } from '@/routes/customAddons/GroupData/api'
 import { answer } from '../../engine'
 import { sample } from '../../engine/samples'
-import { teamMemberList, teamOrderList, teamSummary } from '../../stock/people/teamFigures'
+import { teamFriendList, teamMemberList, teamOrderList, teamSummary } from '../../stock/people/teamFigures'
 
 sample('/customAddons/GroupData/index', {}, { title: '群组数据', as: 'promoter' })
 
@@ -16,6 +16,6 @@ answer(groupDataApi.summary, (_, visit) => {
     is_hide_mobile: 0,
   }
 })
-answer(groupDataApi.friends, teamMemberList)
+answer(groupDataApi.friends, teamFriendList)
 answer(groupDataApi.members, teamMemberList)
 answer(groupDataApi.orders, teamOrderList)

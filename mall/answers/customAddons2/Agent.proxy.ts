@@ -4,6 +4,7 @@ import { dayText, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { customersOf, type Customer } from '../../stock/people/customers'
+import { briefly } from '../../stock/people/people'
 import { hasTeam, isIn, perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/people/teamOrders'
 
 const folder = '/customAddons2/Agent'
@@ -102,7 +103,7 @@ answer(agentApi.getAgentList, ({ deep, date, ...page }, visit) => {
       const cents = boughtBy(member)
       return {
         rank,
-        user: member,
+        user: briefly(member),
         total_pipe_award: priceText(awardOf({ cents })),
         total_self_pipe: priceText(cents),
         total_team_pipe: priceText(cents),
@@ -126,7 +127,11 @@ answer(agentApi.getawardList, ({ cycle_id, ...page }, visit) => {
         order: { from_user: order.buyer },
         pay_time: order.seconds,
         goods_price: order.price,
-        from_user: provider && { ...provider, user_id: provider.id },
+        from_user: provider && {
+          user_id: provider.id,
+          nickname: provider.nickname,
+          avatar_url: provider.avatar_url,
+        },
         rank: 1 + (index % 2),
         settle_status: Number(order.isSettled),
         settle_text: order.status_text,

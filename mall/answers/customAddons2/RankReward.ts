@@ -36,7 +36,7 @@ answer(rankRewardApi.orders, ({ status: asked, ...page }, visit) =>
       .filter(({ status }) => asked === RankRewardOrderStatus.all || status === asked)
       .map(({ order, status, total, paid }) => ({
         id: Number(order.no.slice(-8)),
-        teamUser: order.buyer,
+        teamUser: { nickname: order.buyer.nickname, avatar_url: order.buyer.avatar_url },
         level_name: order.level_name,
         status_text: statusTexts[status],
         order: { order_no: order.no },

@@ -13,6 +13,7 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { catalogue } from '../../stock/goods/goods'
 import { instalments, planOf, type Instalments } from '../../stock/orders/instalments'
+import { receiverOf } from '../../stock/people/addresses'
 import { demoPeople } from '../../stock/people/people'
 import { smsCodes } from '../../stock/people/smsCodes'
 import { merchantById } from '../../stock/shops/merchants'
@@ -235,7 +236,7 @@ function record(one: Instalments): InstalmentOrder {
     total_pay_money: priceText(paidCents),
     created_at: timeText(createdAt),
     pay_time: paid[0] && timeText(paid[0].at),
-    address,
+    address: address && receiverOf(address),
     detail: paid.map((order, index) => ({ nums: index + 1, order_no: order.no })),
     ...(provider === Provider.card && { baofu_deduct_info: deductionsOf(one) }),
   }

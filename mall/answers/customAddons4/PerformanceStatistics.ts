@@ -9,6 +9,7 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { broughtBy, customersOf, type Customer } from '../../stock/people/customers'
 import { orders } from '../../stock/orders/orders'
+import { briefly } from '../../stock/people/people'
 import { isWithin } from '../../stock/people/teamFigures'
 import { perCent, sumOf, teamOrdersOf, type TeamOrder } from '../../stock/people/teamOrders'
 
@@ -109,7 +110,7 @@ answer(performanceStatisticsApi.friends, ({ startDate, endDate, ...page }, visit
         broughtBy(visit, friend.id).map((one) => salesOf(one).filter(isAsked)),
       ),
       ...monthNews(lineOf(visit, friend), visit),
-      directChild: friend,
+      directChild: { ...briefly(friend), mobile: friend.mobile },
     })),
     page,
   )

@@ -3,7 +3,7 @@ import { answer, type Visit } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { people } from '../../stock/people/people'
+import { people, profileOf } from '../../stock/people/people'
 import { staffedStore } from '../../stock/shops/stores'
 import { writeOffs, type WriteOff } from '../../stock/orders/writeOffs'
 
@@ -12,7 +12,7 @@ sample('/plugins/Clerk/index', {}, { as: 'newcomer' })
 sample('/plugins/Clerk/detail')
 sample('/plugins/Clerk/detail', { tabIndex: 1 })
 
-answer(clerkApi.home, (_, visit) => ({ info: visit.of(writeOffs).caller(visit) }))
+answer(clerkApi.home, (_, visit) => ({ info: profileOf(visit.of(writeOffs).caller(visit)) }))
 
 function orderRow({ order, at }: WriteOff, visit: Visit): ClerkLogRow {
   const { user_id, nickname, avatar_url } = visit.of(people).byId(order.userId) ?? {}

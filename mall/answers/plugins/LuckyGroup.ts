@@ -7,6 +7,7 @@ import { sample } from '../../engine/samples'
 import { catalogue } from '../../stock/goods/goods'
 import { campaignGoods } from '../../stock/goods/goodsReplies'
 import { orders, type Order } from '../../stock/orders/orders'
+import { receiverOf } from '../../stock/people/addresses'
 import { friends } from '../../stock/people/people'
 import { latestPurchases } from '../../stock/orders/purchases'
 import { queuedOrders } from '../../stock/orders/queuedOrders'
@@ -60,7 +61,7 @@ answer(luckyGroupApi.orders, ({ group_status, ...page }, visit) => {
 
 answer(luckyGroupApi.order, ({ id }, visit) => {
   const order = visit.of(luckyOrders).own(visit, id)
-  return { order: orderReply(order, visit), address: order.address }
+  return { order: orderReply(order, visit), address: order.address && receiverOf(order.address) }
 })
 
 answer(luckyGroupApi.toPay, ({ id }, visit) => {

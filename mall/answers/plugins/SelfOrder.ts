@@ -21,7 +21,7 @@ answer(selfOrderApi.info, (_, visit) => {
 
 const record = (order: ReturnType<typeof income.records>[number]) => ({
   order_no: order.no,
-  user: order.buyer,
+  user: { nickname: order.buyer.nickname, avatar_url: order.buyer.avatar_url },
   order_money: order.price,
   income: order.amount,
   created_at: order.time,
@@ -40,7 +40,12 @@ answer(selfOrderApi.orders, ({ status, keyword = '', ...page }, visit) =>
         ...record(order),
         id: order.at,
         status_text: order.status_text,
-        detail: order.goods.map(({ cents, ...line }) => ({ ...line, price: priceText(cents) })),
+        detail: order.goods.map(({ goods_name, pic_url, num, cents }) => ({
+          goods_name,
+          pic_url,
+          num,
+          price: priceText(cents),
+        })),
       })),
     page,
   ),

@@ -5,6 +5,7 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { teamOf } from '../../stock/people/customers'
 import { levelIn } from '../../stock/people/levelRights'
+import { briefly } from '../../stock/people/people'
 import { rewards } from '../../stock/money/rewards'
 import {
   hasTeam,
@@ -107,7 +108,12 @@ answer(servebonusApi.fans, ({ keyword, ...page }, visit) =>
   paged(
     teamOf(visit)
       .filter(({ nickname, mobile }) => nickname.includes(keyword) || mobile.includes(keyword))
-      .map((fan) => ({ ...fan, created_at: timeText(fan.joinedAt) })),
+      .map((fan) => ({
+        ...briefly(fan),
+        mobile: fan.mobile,
+        level_name: fan.level_name,
+        created_at: timeText(fan.joinedAt),
+      })),
     page,
   ),
 )

@@ -14,6 +14,7 @@ import { campaignGoods, salePrice } from '../../stock/goods/goodsReplies'
 import { kindOrders } from '../../stock/orders/kindOrders'
 import { orderById } from '../../stock/orders/orderBook'
 import { orders, type Order } from '../../stock/orders/orders'
+import { receiverOf } from '../../stock/people/addresses'
 import { demoPeople } from '../../stock/people/people'
 import { bills } from '../../stock/money/bills'
 import { perCent } from '../../stock/people/teamOrders'
@@ -187,7 +188,7 @@ answer(earnestApi.order, ({ id }, visit) => {
     created_at: timeText(order.createdAt),
     remark: order.remark,
     shipping_money: priceText(order.price.shipping),
-    address: order.address,
+    address: order.address && receiverOf(order.address),
   }
 })
 

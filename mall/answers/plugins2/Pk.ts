@@ -17,11 +17,12 @@ const contestOf = (id: number | string) =>
   contests.find((one) => one.id === Number(id)) ?? refuse('活动不存在')
 
 answer(pkApi.detail, ({ id }, visit) => {
+  const { nickname, avatar_url, mobile } = visit.user
   const customers = customersOf(visit, 1)
   const bought = customers.flatMap(({ orders }) => orders)
   return {
     rank: { num: customers.length ? 3 : 0 },
-    share_user: visit.user,
+    share_user: { nickname, avatar_url, mobile },
     activity: contestOf(id),
     number: {
       new_user_num: customers.length,

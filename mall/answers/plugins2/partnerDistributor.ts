@@ -5,8 +5,8 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { customersOf } from '../../stock/people/customers'
 import { cheapestGoods } from '../../stock/goods/goodsReplies'
-import { demoPeople, friends } from '../../stock/people/people'
-import { districtAt, districtIn } from '../../stock/regions'
+import { briefly, demoPeople, friends } from '../../stock/people/people'
+import { districtAt, districtIn, regionNames } from '../../stock/regions'
 import { perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/people/teamOrders'
 
 const folder = '/plugins2/partnerDistributor'
@@ -17,6 +17,7 @@ sample(`${folder}/partner/myTeam`)
 sample(`${folder}/apply/applyForm`, {}, { title: '申请代理', as: 'newcomer' })
 sample(`${folder}/apply/myApply`, {}, { title: '代理申请记录' })
 
+/** What can be applied for, and which agency it brings. */
 const identities = [
   { id: 1, name: '区县合伙人', is_channel_provider: 0, regional_level: 3 },
   { id: 2, name: '城市合伙人', is_channel_provider: 0, regional_level: 2 },
@@ -35,7 +36,7 @@ interface Application {
 }
 
 const founder = {
-  user: friends[0],
+  user: briefly(friends[0]),
   province: '浙江省',
   city: '杭州市',
 }
@@ -81,10 +82,11 @@ function proxyOf(visit: Visit) {
   const identity = identities.find(({ id }) => id === agreed?.identityId)
   if (!agreed || !identity) return refuse('您还没有代理身份，请先申请')
   return {
-    ...agreed.district,
-    ...identity,
+    ...regionNames(agreed.district),
     id: agreed.id,
     identity: identity.name,
+    regional_level: identity.regional_level,
+    is_channel_provider: identity.is_channel_provider,
     cate_id: identity.is_channel_provider,
     parent: founder,
   }
@@ -142,19 +144,17 @@ answer(partnerDistributorApi.team, (page, visit) => {
 answer(partnerDistributorApi.applications, (page, visit) => ({
   ...paged(
     applicationsOf(visit).map((one) => {
-      const { name: level = '', ...identity } = identities.find(({ id }) => id === one.identityId) ?? {
-        is_channel_provider: 0,
-        regional_level: 0,
-      }
+      const identity = identities.find(({ id }) => id === one.identityId)
       const state = {
         check_at: timeText(one.at + reviewMs),
         check_remark: one.refusedFor ?? '欢迎加入',
       }
       return {
-        ...one.district,
-        ...identity,
+        ...regionNames(one.district),
         name: one.name,
-        level,
+        level: identity?.name ?? '',
+        is_channel_provider: identity?.is_channel_provider ?? 0,
+        regional_level: identity?.regional_level ?? 0,
         created_at: timeText(one.at),
         parent: founder,
         ...(!isReviewed(one, visit)
@@ -167,10 +167,10 @@ answer(partnerDistributorApi.applications, (page, visit) => ({
     page,
   ),
   title: '我的申请',
-  info: { ...visit.user, region: '浙江省杭州市' },
+  info: { avatar_url: visit.user.avatar_url, nickname: visit.user.nickname, region: '浙江省杭州市' },
 }))
 
-answer(partnerDistributorApi.identities, () => ({ list: identities }))
+answer(partnerDistributorApi.identities, () => ({ list: identities.map(({ id, name }) => ({ id, name })) }))
 
 answer(partnerDistributorApi.apply, ({ identity_id, name, district_id }, visit) => {
   if (applicationsOf(visit).some((one) => !isReviewed(one, visit))) refuse('您已有申请正在审核')

@@ -5,6 +5,7 @@ import { dayText, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { customersOf } from '../../stock/people/customers'
+import { briefly } from '../../stock/people/people'
 import {
   hasTeam,
   isIn,
@@ -172,7 +173,7 @@ answer(bossApi.getBonusList, (page, visit) => ({
 answer(bossApi.getBonusDetailList, ({ log_id, ...page }, visit) => {
   const change = capChanges(visit).find(({ id }) => id === log_id)
   const { friend, orders = [] } = change ?? {}
-  if (friend) return paged([{ created_at: Math.floor(friend.joinedAt / 1000), user: friend }], page)
+  if (friend) return paged([{ created_at: Math.floor(friend.joinedAt / 1000), user: briefly(friend) }], page)
   return paged(
     orders.map(({ seconds, no, price, buyer }) => ({
       created_at: seconds,

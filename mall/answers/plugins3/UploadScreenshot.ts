@@ -7,7 +7,7 @@ import { answer, refuse, slice, type Visit } from '../../engine'
 import { dayMs } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { demoPeople } from '../../stock/people/people'
+import { demoPeople, profileOf } from '../../stock/people/people'
 
 sample('/plugins3/UploadScreenshot/index', {}, { title: '晒图有礼' })
 sample('/plugins3/UploadScreenshot/details')
@@ -44,7 +44,7 @@ const find = (visit: Visit, id: number) => ownOf(visit).find((one) => one.id ===
 const approvedOf = (visit: Visit) => ownOf(visit).filter(({ is_pass }) => is_pass === approved)
 
 answer(uploadScreenshotApi.account, (_, visit) => ({
-  ...visit.user,
+  ...profileOf(visit.user),
   success_num: approvedOf(visit).length,
   total_reward: approvedOf(visit).length * pointsEach,
   is_show_reward_limit: 1,
@@ -54,7 +54,7 @@ answer(uploadScreenshotApi.account, (_, visit) => ({
 answer(uploadScreenshotApi.prizes, (page, visit) =>
   paged(
     approvedOf(visit).map(({ updated_at }) => ({
-      ...visit.user,
+      ...profileOf(visit.user),
       created_at: updated_at,
       reward: pointsEach,
     })),

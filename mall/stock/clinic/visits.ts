@@ -6,9 +6,9 @@ import {
   type Prescription,
 } from '@/routes/customDesigns/Tovimar/records/prescriptions'
 import { ServiceStatus, type PickupCounts } from '@/routes/customDesigns/Tovimar/records/tasks'
-import type { AddressRecord } from '@/utils/api/records/account'
 import { OrderStatus } from '@/utils/api/records/order'
 import { refuse, type Mall, type Visit } from '../../engine'
+import type { OrderAddress } from '../people/addresses'
 import { dayMs, dayText, readCents } from '../../engine/format'
 import { wallet } from '../money/wallet'
 import { orderBook, orderById, type Booked } from '../orders/orderBook'
@@ -71,7 +71,7 @@ interface Prescribed {
   lines: Line[]
   /** "chinese": herbs. */
   type: Prescription['type']
-  address?: AddressRecord
+  address?: OrderAddress
   /** How much of each line the patient has got. */
   taken: Record<string, number>
   treatment?: Extract<Prescription, { type: 'project' }>

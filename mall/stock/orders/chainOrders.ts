@@ -1,9 +1,8 @@
 import { ChainOrderStatus, ShoppingType } from '@/routes/customAddons3/BigBrandOrdering/api'
-import type { AddressRecord } from '@/utils/api/records/account'
 import { refuse, type Mall, type Visit } from '../../engine'
 import { shoppingCards } from '../money/shoppingCards'
 import { wallet } from '../money/wallet'
-import { addresses } from '../people/addresses'
+import { addresses, type OrderAddress } from '../people/addresses'
 import { demoPeople } from '../people/people'
 import { orderBook, type Booked } from './orderBook'
 
@@ -22,7 +21,7 @@ export interface ChainOrdered {
   storeCode: string
   shoppingType: number
   /** As it was then. */
-  address?: AddressRecord
+  address?: OrderAddress
   remark: string
   lines: ChainOrderLine[]
   /** What the shopping card pays of it, in cents. */

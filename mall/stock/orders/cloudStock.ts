@@ -1,8 +1,7 @@
 import { PickUpStatus } from '@/utils/api/records/cloudStock'
-import type { AddressRecord } from '@/utils/api/records/account'
 import { refuse, slice, type Mall } from '../../engine'
 import { dayMs } from '../../engine/format'
-import { addresses } from '../people/addresses'
+import { addresses, type OrderAddress } from '../people/addresses'
 import { catalogue } from '../goods/goods'
 import { demoPeople, people } from '../people/people'
 import { stockAgents } from '../people/stockAgents'
@@ -18,7 +17,7 @@ export interface PickUp {
   id: number
   userId: number
   lines: readonly StockLine[]
-  address?: AddressRecord
+  address?: OrderAddress
   remark: string
   status: number
   /** The freight, in cents. */

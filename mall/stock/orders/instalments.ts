@@ -1,11 +1,10 @@
 import { InstalmentStatus } from '@/routes/customAddons4/LeaseMallGoods/api'
 import { Provider } from '@/routes/customAddons4/LeaseMallGoods/providers'
-import type { AddressRecord } from '@/utils/api/records/account'
 import type { OrderData } from '@/utils/api/records/checkout'
 import { refuse, slice, type Mall, type Visit } from '../../engine'
 import { dayMs, dayText } from '../../engine/format'
 import { catalogue } from '../goods/goods'
-import { addresses } from '../people/addresses'
+import { addresses, type OrderAddress } from '../people/addresses'
 import { demoPeople, people } from '../people/people'
 import { orderById } from './orderBook'
 import { orders } from './orders'
@@ -20,7 +19,7 @@ export interface Instalments {
   userId: number
   provider: number
   line: PricedLine
-  address?: AddressRecord
+  address?: OrderAddress
   createdAt: number
   status: number
   /** Alipay was opened for it. */

@@ -1,7 +1,6 @@
 import { OrderStatus, ShippingType } from '@/utils/api/records/order'
 import type { OrderData } from '@/utils/api/records/checkout'
-import type { AddressRecord } from '@/utils/api/records/account'
-import { addresses } from '../people/addresses'
+import { addresses, type OrderAddress } from '../people/addresses'
 import { carts, deliveryCarts, localCarts, purchaserCarts, storeCarts, venueCarts } from './cart'
 import { bills } from '../money/bills'
 import { coupons } from '../money/coupons'
@@ -30,7 +29,7 @@ export interface Order {
   no: string
   userId: number
   price: Price
-  address?: AddressRecord
+  address?: OrderAddress
   /** It goes elsewhere than was first said; that can be changed once. */
   isMoved?: boolean
   /** Its buyer collects it: a clerk writes its code off. */

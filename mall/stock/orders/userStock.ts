@@ -1,9 +1,8 @@
 import type { Parcels } from '@/modules/orders/parcelApi'
 import { SendStatus } from '@/routes/customAddons2/CloudStockThree/api'
-import type { AddressRecord } from '@/utils/api/records/account'
 import { refuse, slice, type Mall, type Visit } from '../../engine'
 import { dayMs } from '../../engine/format'
-import { addresses } from '../people/addresses'
+import { addresses, type OrderAddress } from '../people/addresses'
 import type { StockLine } from './cloudStock'
 import { catalogue } from '../goods/goods'
 import { orderById } from './orderBook'
@@ -35,7 +34,7 @@ interface Move {
 interface PickUpWanted {
   userId: number
   lines: readonly StockLine[]
-  address?: AddressRecord
+  address?: OrderAddress
   remark: string
 }
 

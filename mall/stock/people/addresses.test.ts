@@ -9,7 +9,7 @@ const form = { name: '周启航', mobile: '13800000003', ...districtIn('上海�
 
 it('keeps one default address, whatever is saved or removed', () => {
   const book = new Mall().of(addresses)
-  const defaults = () => book.of(user_id).filter((address) => address.is_default === 1)
+  const defaults = () => book.records(user_id).filter((address) => address.is_default === 1)
   const added = book.save(user_id, { ...form, is_default: 1 })
   expect(defaults()).toEqual([added])
   book.save(user_id, { ...added, is_default: 0 })

@@ -6,6 +6,25 @@ import { demoPeople } from './people'
 import { districtIn } from '../regions'
 
 type AddressForm = Partial<AddressRecord>
+type Receiver = Omit<AddressRecord, 'id' | 'is_default' | `${string}_id`>
+
+/** As an order tells of it: without the ids of its region. */
+export const receiverOf = (address: Receiver): Receiver => ({
+  name: address.name,
+  mobile: address.mobile,
+  province: address.province,
+  city: address.city,
+  district: address.district,
+  town: address.town,
+  community: address.community,
+  detail: address.detail,
+  latitude: address.latitude,
+  longitude: address.longitude,
+})
+
+/** As its price tells of it: another one may be chosen. */
+export type OrderAddress = Receiver & Pick<AddressRecord, 'id'>
+const forOrder = (address: AddressRecord): OrderAddress => ({ id: address.id, ...receiverOf(address) })
 
 /** Everybody's delivery addresses; one of each book is the default. */
 export class AddressBook {
@@ -14,13 +33,21 @@ export class AddressBook {
   constructor(private readonly mall: Mall) {}
 
   /** The default first, then the newest. */
-  of(userId: number): readonly AddressRecord[] {
+  records(userId: number): readonly AddressRecord[] {
     const book = this.books.get(userId) ?? []
     return [...book].sort((a, b) => b.is_default - a.is_default || b.id - a.id)
   }
 
+  record(userId: number, id: number) {
+    return this.records(userId).find((address) => address.id === id) ?? refuse('地址不存在')
+  }
+
+  of(userId: number) {
+    return this.records(userId).map(forOrder)
+  }
+
   find(userId: number, id: number) {
-    return this.of(userId).find((address) => address.id === id) ?? refuse('地址不存在')
+    return forOrder(this.record(userId, id))
   }
 
   save(userId: number, { id, ...form }: AddressForm) {
@@ -28,8 +55,8 @@ export class AddressBook {
     if (!$form._isMobile(form.mobile)) refuse('请输入正确的手机号码')
     if (!form.district_id) refuse('请选择城市')
     if (!form.detail?.trim()) refuse('请输入详细的收货地址')
-    const known = id ? this.find(userId, id) : emptyAddress()
-    const others = this.of(userId).filter((address) => address.id !== known.id)
+    const known = id ? this.record(userId, id) : emptyAddress()
+    const others = this.records(userId).filter((address) => address.id !== known.id)
     const isDefault = form.is_default === 1 || !others.some((address) => address.is_default)
     const saved = { ...known, ...form, id: known.id || this.mall.nextId(), is_default: isDefault ? 1 : 0 }
     this.books.set(userId, [
@@ -40,8 +67,8 @@ export class AddressBook {
   }
 
   remove(userId: number, id: number) {
-    const gone = this.find(userId, id)
-    const [next, ...others] = this.of(userId).filter((address) => address !== gone)
+    const gone = this.record(userId, id)
+    const [next, ...others] = this.records(userId).filter((address) => address !== gone)
     this.books.set(userId, next ? [{ ...next, is_default: 1 }, ...others] : [])
   }
 }

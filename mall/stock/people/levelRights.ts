@@ -1,5 +1,6 @@
 import type { LevelRights } from '@/modules/distribution/levelRights'
 import type { Visit } from '../../engine'
+import { profileOf } from './people'
 
 const distributors = { 普通分销商: 4, 高级分销商: 6, 资深分销商: 8 }
 
@@ -30,7 +31,7 @@ export const levelIn = (programme: string) => Object.keys(programmeLevels[progra
 
 export function rightsIn(programme: string, { user }: Visit): LevelRights {
   return {
-    info: { ...user, level_name: levelIn(programme) },
+    info: { ...profileOf(user), level_name: levelIn(programme) },
     list: Object.entries(programmeLevels[programme] ?? {}).map(([name, percent]) => ({
       name,
       explain: `好友下单，得商品金额 ${percent}% 的收益\n售后期结束后自动结算，可随时提现`,

@@ -48,6 +48,9 @@ export const briefly = ({ id, nickname, avatar_url }: Omit<Friend, 'mobile'>) =>
   avatar_url,
 })
 
+/** The same of somebody who has a login. */
+export const profileOf = ({ user_id, nickname, avatar_url }: Person) => ({ user_id, nickname, avatar_url })
+
 const friend = (id: number, nickname: string): Friend => ({
   id,
   nickname,

@@ -3,8 +3,8 @@ import type { Visit } from '../../engine'
 import { dayText, isBetween, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { customersOf, teamOf } from './customers'
-import { people } from './people'
-import { perCent, sumOf, teamOrdersOf, type TeamOrder } from './teamOrders'
+import { people, profileOf, type Person } from './people'
+import { perCent, reachableBuyer, sumOf, teamOrdersOf, type TeamOrder } from './teamOrders'
 
 /** Discounts don't count. */
 const countedOf = ({ cents }: TeamOrder) => perCent(cents, 90)
@@ -12,14 +12,21 @@ const countedOf = ({ cents }: TeamOrder) => perCent(cents, 90)
 const product = (orders: readonly TeamOrder[]) => priceText(sumOf(orders, ({ cents }) => cents))
 const counted = (orders: readonly TeamOrder[]) => priceText(sumOf(orders, countedOf))
 
+const memberOf = (person: Person) => ({
+  ...profileOf(person),
+  id: person.user_id,
+  mobile: person.mobile,
+  level_name: person.level_name,
+})
+
 /** Who calls, who has invited them, and what their team has bought. */
 export function teamSummary(visit: Visit) {
   const { user } = visit
   const inviter = visit.of(people).byId(user.inviterId)
   const orders = teamOrdersOf(visit)
   return {
-    user: { ...user, id: user.user_id },
-    p_user: inviter ? { ...inviter, id: inviter.user_id } : null,
+    user: memberOf(user),
+    p_user: inviter ? memberOf(inviter) : null,
     total_data: {
       user_direct_total: customersOf(visit, 1).length,
       user_indirect_total: customersOf(visit, 2).length,
@@ -43,30 +50,36 @@ const rangeFigures = (orders: readonly TeamOrder[]) => ({
   child_total_product_amount: counted(orders),
 })
 
-/** The people of the team with what they have bought in the asked days. */
-export function teamMemberList(query: TeamQuery, visit: Visit) {
-  const isAsked = isWithin(query)
-  return {
-    other_data: rangeFigures(teamOrdersOf(visit).filter(isAsked)),
-    ...paged(
-      teamOf(visit).map(({ joinedAt, ...member }) => {
-        const orders = member.orders.filter(isAsked)
-        return {
-          id: member.id,
-          nickname: member.nickname,
-          avatar_url: member.avatar_url,
-          mobile: member.mobile,
-          level_name: member.level_name,
-          created_at: Math.floor(joinedAt / 1000),
-          total_order_num: orders.length,
-          total_product_amount: counted(orders),
-          statics_data: rangeFigures(orders),
-        }
-      }),
-      query,
-    ),
+/** The people of the team, with figures of what they have bought in the asked days. */
+const teamList =
+  <Figures>(figuresOf: (orders: readonly TeamOrder[]) => Figures) =>
+  (query: TeamQuery, visit: Visit) => {
+    const isAsked = isWithin(query)
+    return {
+      other_data: rangeFigures(teamOrdersOf(visit).filter(isAsked)),
+      ...paged(
+        teamOf(visit).map(({ joinedAt, ...member }) => {
+          const orders = member.orders.filter(isAsked)
+          return {
+            id: member.id,
+            nickname: member.nickname,
+            avatar_url: member.avatar_url,
+            mobile: member.mobile,
+            level_name: member.level_name,
+            created_at: Math.floor(joinedAt / 1000),
+            ...figuresOf(orders),
+          }
+        }),
+        query,
+      ),
+    }
   }
-}
+
+export const teamMemberList = teamList((orders) => ({
+  total_order_num: orders.length,
+  total_product_amount: counted(orders),
+}))
+export const teamFriendList = teamList((orders) => ({ statics_data: rangeFigures(orders) }))
 
 export function teamOrderList(query: TeamQuery, visit: Visit) {
   const orders = teamOrdersOf(visit).filter(isWithin(query))
@@ -80,7 +93,7 @@ export function teamOrderList(query: TeamQuery, visit: Visit) {
         shipping_money: '0.00',
         pay_time: order.seconds,
         created_at: order.seconds - 60,
-        user: order.buyer,
+        user: { ...reachableBuyer(order), level_name: order.level_name },
       })),
       query,
     ),

@@ -1,7 +1,7 @@
 import { asPlace, mapPlaces } from '@/platform/standInPlaces'
 import { brandCodes, brndName } from '@/routes/customAddons3/BigBrandOrdering/brands'
-import type { AddressRecord } from '@/utils/api/records/account'
 import { metresBetween } from '../../engine/distance'
+import type { OrderAddress } from '../people/addresses'
 import { refuse } from '../../engine'
 import { regions } from '../regions'
 
@@ -60,7 +60,7 @@ export function chainStoresIn(city: { brand: string; cityId: string }, here?: Po
 }
 
 /** Where an address lies: at the place of the map that its district has, else its city. */
-export function pointOf(address: AddressRecord): Point | undefined {
+export function pointOf(address: OrderAddress): Point | undefined {
   const inCity = mapPlaces.filter(({ city }) => city === address.city)
   const place = inCity.find(({ district }) => district === address.district) ?? inCity[0]
   const { latitude, longitude } = address.latitude ? address : (place ?? {})

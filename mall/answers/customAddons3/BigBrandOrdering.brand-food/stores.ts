@@ -17,7 +17,7 @@ answer(brandFoodApi.getConfig, () => ({
 answer(brandFoodApi.getAddressInfo, ({ id }, visit) => {
   const address = visit
     .of(addresses)
-    .of(visit.user.user_id)
+    .records(visit.user.user_id)
     .find((one) => one.id === Number(id))
   return address ? { ...address, ...pointOf(address) } : null
 })

@@ -7,6 +7,7 @@ import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { orders, type Order } from '../../../stock/orders/orders'
 import { queuedOrders } from '../../../stock/orders/queuedOrders'
+import { receiverOf } from '../../../stock/people/addresses'
 import { create } from '../../trade'
 import { activitiesOf } from './goods'
 
@@ -54,7 +55,7 @@ answer(groupRushApi.groupOrderList, ({ group_status, ...page }, visit) => {
 
 answer(groupRushApi.order, ({ id }, visit) => {
   const order = visit.of(rushOrders).own(visit, id)
-  return { order: orderReply(order, visit), address: order.address }
+  return { order: orderReply(order, visit), address: order.address && receiverOf(order.address) }
 })
 
 answer(groupRushApi.toPay, ({ id }, visit) => {

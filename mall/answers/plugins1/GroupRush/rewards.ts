@@ -3,7 +3,7 @@ import { GroupStatus } from '@/utils/api/records/groupOrder'
 import { answer, refuse, slice, type Visit } from '../../../engine'
 import { dayMs, priceText, readCents, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
-import { addresses } from '../../../stock/people/addresses'
+import { addresses, receiverOf } from '../../../stock/people/addresses'
 import { demoPeople } from '../../../stock/people/people'
 import { wallet } from '../../../stock/money/wallet'
 import { activityOf, orderReply, rushOrders } from './orders'
@@ -62,7 +62,7 @@ answer(groupRushApi.reward_Order_preview, ({ id, address_id }, visit) => {
   const address = book.find((one) => one.id === Number(address_id)) ?? book[0]
   return {
     goods: { cover_pic: '', goods_name: '', price: '0', ...goods, num },
-    address_info: address ? { ...address, id: undefined } : null,
+    address_info: address ? receiverOf(address) : null,
     marketing: { deduct: { shipping_fee: { money: '0.00' } } },
   }
 })

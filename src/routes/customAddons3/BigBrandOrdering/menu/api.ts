@@ -1,5 +1,4 @@
-import type { AddressRecord } from '@/utils/api/records/account'
-import type { CreatedOrder, Transaction } from '@/utils/api/records/checkout'
+import type { CreatedOrder, OrderAddressInfo, Transaction } from '@/utils/api/records/checkout'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
@@ -96,7 +95,7 @@ interface PickupStore {
 
 export interface BrandOrderPreview extends Pick<ChainOrder, 'goods_price' | 'deliveryPrice' | 'marketing'> {
   /** Where it is brought, or the store where it is fetched. */
-  address_info?: AddressRecord | PickupStore | null
+  address_info?: OrderAddressInfo | PickupStore | null
   goods?: ChainOrderLine[]
   total_pay_price: Amount
 }
