@@ -1,5 +1,6 @@
 import { usePageSubject } from '@/platform/pages'
 import { toast } from '@/platform/toast'
+import { useRootStore } from '@/store/root'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { openTrades } from '@/utils/phone/openTrades'
 import { EmptyReply, recordOf, Refusal } from '@/utils/server/failure'
@@ -79,11 +80,14 @@ export function keepTrades<Wish, Order extends object>(
     async of(wish: Wish, inHand?: string): Promise<Made<Wish, Order>> {
       const made = known(wish, inHand)
       if (made) return { wish, order: made.order, trade: tradeOf(made.order) }
+      const { token } = useRootStore()
       const order = await recordOf(create(wish))
       // Another tap wants another one.
       if (isFree?.(order)) return { wish, order }
       const trade = tradeOf(order)
       if (!trade?.trade_no) throw new EmptyReply('the order came without its trade')
+      // Nobody goes on with what was ordered here by whoever was logged in before them.
+      if (token !== useRootStore().token) return { wish, order, trade }
       const { trade_no, trade_id, orderKey }: PayOrder = trade
       const kept = openTrades.keep({ trade_no, trade_id, orderKey, page, wish, order, seenAt: Date.now() })
       return { wish, order: kept.order, trade: tradeOf(kept.order) }

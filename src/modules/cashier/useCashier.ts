@@ -295,6 +295,11 @@ export function useCashier(options: CashierOptions) {
     return isPaidNow
   }
 
+  /** To who leaves while a payment app still has the trade. */
+  function tellOfLateMoney() {
+    if (trade.isSent()) toast('付款可能稍后到账，请留意支付结果')
+  }
+
   startAnew()
 
   return reactive({
@@ -305,7 +310,7 @@ export function useCashier(options: CashierOptions) {
     isConfirming: computed(() => isConfirming.value),
     submit,
     checkPaid,
-    isSent: trade.isSent,
+    tellOfLateMoney,
     finishIfPaid,
     finish,
     payAgain,

@@ -9,6 +9,7 @@ import { usePage, useQuery } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import { coreApi } from '@/utils/server/addonApi'
 import { post } from '@/utils/server/contract'
+import { signOut } from '@/utils/session/session'
 import { useSubmit } from '@/utils/session/useSubmit'
 import { paymentApi } from '@/utils/phone/pay'
 import krPayment from './krPayment.vue'
@@ -145,6 +146,19 @@ it('makes no other trade where a payment app may still pay the one that the mall
   expect(made()).toBe(1)
 })
 
+it('hands nobody the trade whose reply comes after they have logged in in somebody else’s place', async () => {
+  const { app, made } = await openShop()
+  const arrive = app.mall.hold(api.buy)
+  await app.tap('票100')
+  signOut()
+  const { mall } = app
+  const next = await openApp('/test/shop', { as: 'newcomer', mall, freshPhone: false, pages: app['pages'] })
+  arrive()
+  await next.settle()
+  await next.tap('票100')
+  expect(made()).toBe(2)
+})
+
 it('makes nothing new while nobody can tell whether the last ticket is paid', async () => {
   const { app, made, lookAt } = await openShop()
   await lookAt('票100')
@@ -259,6 +273,25 @@ it('asks for no password over the page to which somebody has gone on, and pays t
   await app.tap('买票')
   await app.press('123456')
   expect([paid.value, made()]).toEqual([[100], 1])
+})
+
+it('tells who leaves a page with a cashier that a payment app may still pay, unless it has', async () => {
+  const { app, paid } = await openCounter()
+  const words = '付款可能稍后到账'
+  for (const [answered, isTold] of [
+    ['没有回应', true],
+    ['支付成功', false],
+  ] as const) {
+    await app.open('/test/shop')
+    await app.tap('微信支付')
+    await app.tap('买票')
+    await app.tap(answered)
+    await app.wait(5000)
+    await app.back()
+    expect(app.text.includes(words)).toBe(isTold)
+    await app.wait(5000)
+  }
+  expect(paid.value).toEqual([100])
 })
 
 it('keeps the way to pay that was chosen on the page when another trade is made', async () => {

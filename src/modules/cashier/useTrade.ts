@@ -75,6 +75,7 @@ export function useTradeOnPage(
   const trade = shallowRef<PayOrder>()
   const trades = keepTrades<string, PayOrder>(create)
   watch(wish, () => (trade.value = undefined))
+  onScopeDispose(() => cashier.value?.tellOfLateMoney())
 
   /** The cashier gets it with the next drawing. */
   async function hand(order: PayOrder) {

@@ -30,6 +30,9 @@ export function useTradeState(trade: () => PayOrder | undefined) {
     /** For another trade. */
     startAnew: () => (own = undefined),
     leave,
-    end: () => openTrades.end(trade()),
+    end() {
+      own = undefined
+      openTrades.end(trade())
+    },
   }
 }
