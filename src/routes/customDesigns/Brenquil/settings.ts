@@ -14,7 +14,7 @@ export async function loadDatingSettings() {
 export async function datingNames(kind: 'job' | 'report') {
   const known = kept.get()[kind] ?? (await loadDatingSettings())[kind]
   if (known) return known
-  const names = (await datingApi.options())[kind]
+  const { [kind]: names } = (await datingApi.options()) ?? {}
   kept.set({ ...kept.get(), [kind]: names })
   return names
 }

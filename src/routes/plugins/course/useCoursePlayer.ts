@@ -1,7 +1,7 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { askModal } from '@/platform/modal'
 import { usePage } from '@/platform/pages'
-import { reportFailure } from '@/utils/server/failure'
+import { given, reportFailure } from '@/utils/server/failure'
 import { courseApi, type ChapterMedia, type ChapterRecord, type CourseDetail } from './api'
 import { allChapters, rewardOf, type ChapterTree } from './chapters'
 import { countWatching, nothingWatched, PlayState, playStateOf } from './watching'
@@ -31,7 +31,7 @@ export function useCoursePlayer(courseId: number, isOpen: () => boolean) {
     isTrialOver.value = false
     position.value = 0
     try {
-      const found = await courseApi.play({ course_id: courseId, chapter_id: asked.id })
+      const found = await given(courseApi.play({ course_id: courseId, chapter_id: asked.id }))
       if (chapter.value === asked) media.value = found
     } catch (failure) {
       reportFailure(failure)
