@@ -3,7 +3,7 @@ import { answer } from '@mall/engine'
 import { addresses } from '@mall/stock/people/addresses'
 import { demoPeople } from '@mall/stock/people/people'
 import { pageStack } from '@/platform/pages'
-import { fillAddress, payFromBalance } from '@tests/accountSteps'
+import { fillAddress, payFromBalance, payLate } from '@tests/accountSteps'
 import { openApp, type OpenApp } from '@tests/kit'
 import { giftPackageApi } from './api'
 
@@ -57,6 +57,26 @@ it.each([[home], [`${folder}/index`]])(
     expect(app.text).toMatch(/待发货 五常稻花香大米 x1 /)
   },
 )
+
+it.each([
+  ['has been paid meanwhile', true, '支付成功'],
+  ['may still be paid', false, '再次提交'],
+])('isn’t bought twice unasked after a reload, when the first one %s', async (_, isPaid, words) => {
+  const app = await openApp(`${folder}/choose/index?id=1`, { as: 'shopper' })
+  await more(app, '五常稻花香大米云仓', 11)
+  await app.tap('去支付')
+  await app.tap('去支付')
+  await app.tap('去支付')
+  await app.tap('微信支付')
+  await app.tap(`确认支付 ￥${/确认支付 ￥([\d.]+)/.exec(app.text)?.[1]}`)
+  await app.tap('没有回应')
+  await app.wait(5000)
+  await app.reload()
+  if (isPaid) payLate(app)
+  await app.tap('去支付')
+  expect(app.text).toContain(words)
+  expect(app.mall.callsOf(giftPackageApi.create)).toHaveLength(1)
+})
 
 it('counts to the cent, throws out what is ticked, and needs no address for the warehouse', async () => {
   const rice = { goods_id: 1, goods_name: '大米', cover_pic: '', price: '0.10', stock: 9 }

@@ -6,9 +6,13 @@ import { withQuery } from '@/utils/page/withQuery'
 import { giftPackageApi } from '../api'
 import PackageDelivery from './PackageDelivery.vue'
 import { packageOrder, previewPackage } from './packagePreview'
+import { useFormerPackage } from './useFormerPackage'
 
-export default withQuery({ data: '' }, ({ data: chosen }) =>
-  defineCheckout({
+const successPage = '/customAddons/PriceDifferenceGiftPackage/pay/paysuccess'
+
+export default withQuery({ data: '' }, ({ data: chosen }) => {
+  const former = useFormerPackage(successPage)
+  return defineCheckout({
     order: readOrder(chosen),
     preview: previewPackage,
     create: giftPackageApi.create,
@@ -16,8 +20,13 @@ export default withQuery({ data: '' }, ({ data: chosen }) =>
     submitName: '去支付',
     remark: 'joined',
     remarkField: { label: '订单备注', placeholder: '请输入与商家协商一致的信息（选填）' },
-    successPage: '/customAddons/PriceDifferenceGiftPackage/pay/paysuccess',
+    successPage,
     failPage: '',
+    ask: former.lookFor,
+    results(made) {
+      former.keep(made)
+      return {}
+    },
     delivery: (checkout, { needsAddress }) => (needsAddress ? h(PackageDelivery, { checkout }) : h('div')),
     body({ data }, preview) {
       const address = addressOf(preview)
@@ -29,5 +38,5 @@ export default withQuery({ data: '' }, ({ data: chosen }) =>
         receiver_mobile: address?.mobile ?? '',
       }
     },
-  }),
-)
+  })
+})

@@ -149,6 +149,16 @@ it('orders once, though the reply got lost and the person has tried again from t
   expect(cartEntry.get().totalCount).toBe(0)
 })
 
+it('shows the order to who starts the app anew at its cashier', async () => {
+  const app = await openApp(menuOf('kfc'), { as: 'shopper' })
+  await app.tap('汉堡单品')
+  await app.tap('经典牛肉堡')
+  await app.tap('去结算')
+  await app.tap('提交订单 ￥16.80')
+  await app.reload()
+  expect([app.route, app.text]).toEqual([`${folder}/orderList`, expect.stringContaining('经典牛肉堡')])
+})
+
 it('brings an order to the address that was chosen after a reply got lost', async () => {
   const app = await openApp(menuOf('kfc'), { as: 'shopper' })
   const [first, other] = app.mall.of(addresses).of(demoPeople.shopper.user_id)

@@ -92,6 +92,8 @@ export function useBrandOrder(cart: BrandCartState, place: () => BrandPlace) {
     cart.empty()
     remark.value = ''
     isOpen.value = false
+    // The cart is empty: a reload leads to where the order is.
+    page.reloadAs(orderList)
     const outcome = await askPayment(transaction, {
       page,
       total: preview.total_pay_price,
@@ -99,6 +101,7 @@ export function useBrandOrder(cart: BrandCartState, place: () => BrandPlace) {
       successPage: resultRoute(pay_success_page) || orderList,
       confirmsLeaving: true,
     })
+    page.reloadAs()
     // There it can still be paid, or one sees that it is closed.
     if (outcome !== 'paid') page.open(orderList)
   })
