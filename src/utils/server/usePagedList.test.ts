@@ -291,17 +291,20 @@ describe('a long list', () => {
         .slice(before)
         .map(({ query }) => Number(query.page))
     }
-    return { app, rows: () => lists[0]?.rows.map(({ id }) => id) ?? [], comeBack }
+    return { app, scroll, rows: () => lists[0]?.rows.map(({ id }) => id) ?? [], comeBack }
   }
 
-  it('is read anew where somebody is, and on the way down from there', async () => {
-    const { app, rows, comeBack } = await openLong()
+  it('is read anew where somebody is, and on the way from there', async () => {
+    const { app, scroll, rows, comeBack } = await openLong()
     expect(rows()).toHaveLength(500)
     expect(await comeBack(20_300)).toEqual([1, 19, 20, 21, 22])
     expect([0, 10, 179, 180, 219].map((place) => rows()[place])).toEqual([5000, 10, 179, 5180, 5219])
     expect(rows()).toHaveLength(220)
     await app.reachBottom()
     expect(rows().at(-1)).toBe(5229)
+    scroll(17_000)
+    await app.settle()
+    expect([0, 149, 150, 229].map((place) => rows()[place])).toEqual([5000, 149, 5150, 5229])
   })
 
   it('shows what has come when a part got lost, and tries again', async () => {

@@ -1,5 +1,12 @@
 import { computed, onScopeDispose, reactive, ref, shallowRef, watch, type WatchSource } from 'vue'
-import { onPageShow, onPullDown, onReachBottom, onReconnect, usePageToast } from '@/platform/pages'
+import {
+  onPageScroll,
+  onPageShow,
+  onPullDown,
+  onReachBottom,
+  onReconnect,
+  usePageToast,
+} from '@/platform/pages'
 import { failureText, isLoginMissing } from './failure'
 import { useSeenPages } from './seenPages'
 import { reloadInDoubt } from './unanswered'
@@ -18,6 +25,7 @@ type Rows<Row> = Row[] | { list?: Row[]; page_count?: number | string; row_count
 export interface PagedData<Row> {
   list?: Rows<Row>
   detail_list?: Rows<Row>
+  page?: number | string
   page_count?: number | string
   row_count?: number | string
   total?: number | string
@@ -81,8 +89,8 @@ export interface PagedList<Row> {
   /** Starts anew from page 1. The old rows stay until the new ones are there, unless `empty` says that they no longer apply. */
   restart(options?: { empty?: boolean }): Promise<void>
   /**
-   * Shows anew what somebody sees of the list, for whoever has changed a row: they stay where they are. What follows is
-   * asked for again on the way down.
+   * Shows anew what somebody sees of the list, for whoever has changed a row: they stay where they are. The rest is asked
+   * for again as it comes in sight.
    */
   reload(): Promise<void>
   /** Changes rows in place, or takes some out that the server no longer has. */
@@ -126,6 +134,9 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
   const needsLogin = ref(false)
   const toast = usePageToast()
   let loadedPages = 0
+  let areMore = true
+  /** Pages above that may have changed since they came. */
+  const stale = new Set<number>()
   /** As last told: a reply may leave the count out. */
   let knownPages = 1
   /** Rows of the first page: servers may have a size of their own. */
@@ -163,6 +174,7 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
     options.onData?.(data, page)
     if (page === 1) pageSize = received.length || limit
     others[page - 1] = received
+    stale.delete(page)
     return isLast(data, page, received.length, others.slice(0, page).flat().length)
   }
 
@@ -201,8 +213,12 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
       }
       if (lost) fail(lost.reason)
       else {
-        now.length = loadedPages = last
-        status.value = isEnd ? 'nomore' : 'loadmore'
+        const isAbove = last < loadedPages && !numbers.includes(1)
+        if (isEnd || !isAbove) {
+          now.length = loadedPages = last
+          areMore = !isEnd
+        }
+        status.value = areMore ? 'loadmore' : 'nomore'
       }
     } catch (error) {
       fail(error)
@@ -248,8 +264,16 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
   }
 
   function reload() {
+    for (let page = 2; page <= loadedPages; page += 1) stale.add(page)
     // The first page tells of the whole list, too: totals, names.
     return startAnew([...new Set([1, ...seen.near(Math.max(loadedPages, ...asked))])])
+  }
+
+  /** On the way up from where the list was read anew. */
+  function renewSeen() {
+    if (!stale.size || running || status.value === 'failed') return
+    const due = seen.near(loadedPages).filter((page) => stale.has(page))
+    if (due.length) void run(due)
   }
 
   function setRows(changed: Row[]) {
@@ -282,6 +306,7 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
   })
   reloadInDoubt(() => status.value !== 'idle' && reload())
   if (followsPage) {
+    onPageScroll(renewSeen)
     onReachBottom(() => {
       if (status.value === 'loadmore' || hasUndrawn.value) void more()
     })
