@@ -29,7 +29,7 @@ export function useShopGoods(
         }),
       showsUnlisted: true,
     },
-    { start, allName: '全部商品', restartOn: [keyword] },
+    { start: start ? [start] : [], allName: '全部商品', restartOn: [keyword] },
   )
   // At once, so that both changes make one call.
   watch(keyword, () => menu.choose(), { flush: 'sync' })
