@@ -3,7 +3,6 @@ import { freightLine } from '@/editions/cloudStock/freight'
 import { pickedLines } from '@/editions/cloudStock/pickedLines'
 import { formatAddress } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
 import { safeParseJSON } from '@/utils/values/data'
 import { moneyText } from '@/utils/values/money'
 import { cloudStockThreeApi } from './api'
@@ -18,7 +17,7 @@ export default withQuery({ type: '', pick_up_data: '', remarks: '' }, ({ type, p
     title: '提货',
     sendsTo: single?.addr_id ?? 0,
     missing: () => (goods && !(goods.number > 0) ? '数量不能为空' : undefined),
-    preview: (addr_id) => given(cloudStockThreeApi.previewPickUp({ addr_id, ...goods })),
+    preview: (addr_id) => cloudStockThreeApi.previewPickUp({ addr_id, ...goods }),
     shown: (preview) => ({
       goods: pickedLines(preview.group_order_goods),
       lines: { ...freightLine(preview), 运费抵扣: moneyText(preview.deduct_shipping_money ?? 0) },

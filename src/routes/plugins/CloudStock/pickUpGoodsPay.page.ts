@@ -4,7 +4,7 @@ import { freightLine } from '@/editions/cloudStock/freight'
 import { pickedLines } from '@/editions/cloudStock/pickedLines'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
-import { accepted, given } from '@/utils/server/failure'
+import { accepted } from '@/utils/server/failure'
 import { orderQuery, readOrder } from './orderQuery'
 
 export default withQuery(orderQuery, (query) => {
@@ -13,7 +13,7 @@ export default withQuery(orderQuery, (query) => {
     title: '提货到线下',
     sendsTo: query.address_id,
     missing,
-    preview: (addr_id) => given(cloudStockApi.previewPickUp({ addr_id, ...goods })),
+    preview: (addr_id) => cloudStockApi.previewPickUp({ addr_id, ...goods }),
     shown: (preview) => ({
       goods: pickedLines(preview.group_order_goods),
       lines: freightLine(preview),

@@ -4,7 +4,6 @@ import { freightLine } from '@/editions/cloudStock/freight'
 import { batchReductionHint } from '@/editions/cloudStock/replenishment'
 import { formatAddress } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
 import { orderQuery, readOrder } from './orderQuery'
 
 const totalOf = ({ total_amount }: FillPreview) => total_amount?.replenish_price ?? 0
@@ -15,7 +14,7 @@ export default withQuery(orderQuery, (query) => {
   return defineStockCheckout({
     title: '批量补货',
     missing,
-    preview: () => given(cloudStockApi.previewFill(stock)),
+    preview: () => cloudStockApi.previewFill(stock),
     shown: (preview) => ({
       goods: (preview.goods_list ?? []).map(({ goods_info, num }) => ({
         goods_name: goods_info?.goods_name,
