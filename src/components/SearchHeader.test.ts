@@ -3,7 +3,7 @@ import { h, ref } from 'vue'
 import { onPage } from '@tests/onPage'
 import SearchHeader from './SearchHeader.vue'
 
-it('searches for nothing once the field is emptied', async () => {
+it('searches for the words or the mobile that is meant, and for nothing once the field is emptied', async () => {
   const keyword = ref('')
   const search = vi.fn()
   const app = await onPage(() =>
@@ -14,11 +14,13 @@ it('searches for nothing once the field is emptied', async () => {
       onSearch: search,
     }),
   )
-  await app.type('搜索商品', ' 咖啡 ')
-  await app.tap('搜索')
+  for (const typed of ['+86 138 0000 0001', '1380000 000123', ' 咖啡 ']) {
+    await app.type('搜索商品', typed)
+    await app.tap('搜索')
+  }
   document.querySelector('input')?.focus()
   await app.settle()
   document.querySelector('.van-field__clear')?.dispatchEvent(new Event('touchstart'))
   await app.settle()
-  expect(search.mock.calls).toEqual([['咖啡'], ['']])
+  expect(search.mock.calls).toEqual([['13800000001'], ['1380000 000123'], ['咖啡'], ['']])
 })

@@ -1,4 +1,5 @@
 import { markRaw, shallowReactive, type Component } from 'vue'
+import { toast } from './toast'
 
 interface OpenDialog {
   key: number
@@ -33,15 +34,21 @@ let pageChanges = 0
 
 /**
  * The same for a component whose code is loaded only now: `loadDialog(() => import('./MyDialog.vue'), props)`. Who has
- * gone on to another page by then isn't asked.
+ * gone on to another page by then isn't asked, and who has no connection is told.
  */
 export async function loadDialog<Answer>(
   load: () => Promise<{ default: Component }>,
   props?: Record<string, unknown>,
 ) {
   const askedOn = pageChanges
-  const { default: component } = await load()
-  return askedOn === pageChanges ? openDialog<Answer>(component, props) : undefined
+  try {
+    const { default: component } = await load()
+    if (askedOn === pageChanges) return await openDialog<Answer>(component, props)
+  } catch (error) {
+    console.error(error)
+    toast('网络不给力，请稍后重试')
+  }
+  return undefined
 }
 
 /** They belong to the page that asked, which gives way to another. */

@@ -38,9 +38,9 @@ it.each([
     isOutside: true,
     before: (page) => page.route(file, (route) => (losses++ ? route.fallback() : route.abort())),
   })
+  // The page may begin without its styles before it loads anew.
+  await phone.page.waitForFunction(() => getComputedStyle(document.body).getPropertyValue('--accent'))
   await phone.sees('首页')
-  const color = () => phone.page.evaluate(() => getComputedStyle(document.body).getPropertyValue('--accent'))
-  expect(await color()).not.toBe('')
   phone.problems.length = 0
 })
 

@@ -29,3 +29,14 @@ it('asks for a bank once its name is composed', async () => {
   await compose(phone, 'yun', 'yunling', '云岭')
   await expect.poll(() => asked).toEqual(['', '云岭'])
 })
+
+it.each([
+  ['1,234.5', '1234.5'],
+  ['12,5', '12.5'],
+])('reads an amount of %s that is typed key by key', async (keys, amount) => {
+  const phone = await openPhone('/plugins4/ConsumerCoupons/transferMoney', { as: 'shopper' })
+  const field = phone.find('请输入转账数量')
+  await field.click()
+  await phone.page.keyboard.type(keys)
+  expect(await field.inputValue()).toBe(amount)
+})

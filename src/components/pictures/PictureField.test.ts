@@ -26,7 +26,7 @@ async function showField(start: string | string[], props: object = {}) {
   return { app, value }
 }
 
-it('keeps the order of choosing, whichever upload ends first, and retries a failed one', async () => {
+it('keeps the order of choosing, whichever upload ends first, and retries all failed ones by one tap', async () => {
   /** Ends the upload of a picture, well when it is given an address. */
   const end = new Map<string, (url?: string) => void>()
   vi.mocked(uploadPicture).mockImplementation(
@@ -43,10 +43,11 @@ it('keeps the order of choosing, whichever upload ends first, and retries a fail
 
   end.get('c')?.('/c')
   end.get('a')?.()
-  end.get('b')?.('/b')
+  end.get('b')?.()
   await app.settle()
-  expect(value.value).toEqual(['/old', '/b', '/c'])
+  expect(value.value).toEqual(['/old', '/c'])
   await app.tap('点击重试')
+  end.get('b')?.('/b')
   end.get('a')?.('/a')
   await app.settle()
   expect(value.value).toEqual(['/old', '/a', '/b', '/c'])

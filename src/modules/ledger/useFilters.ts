@@ -1,4 +1,5 @@
 import { computed, reactive, type ComputedRef } from 'vue'
+import { typedSearch } from '@/utils/values/typed'
 import { periodOf, rangeOf } from './period'
 import type { AnyFilter, LedgerFilter } from './types'
 
@@ -57,7 +58,7 @@ export function useFilters<Asked extends object = Query>(
   /** What has been typed since the last search, by the field's place: one button searches for all of it. */
   const typed = reactive(new Map<number, string>())
   function search() {
-    for (const [place, text] of typed) settings.set(slot(place), text.trim())
+    for (const [place, text] of typed) settings.set(slot(place), typedSearch(text))
     typed.clear()
   }
 

@@ -1,8 +1,12 @@
 /** What stays of what is typed, pasted or filled in by the phone where only a number or the like is wanted. */
 
-/** The whole and the decimals. Keyboards have "," and "。" where the point is: with at most two digits behind, it is one. */
+/**
+ * The whole and the decimals. Keyboards have "。" and "," where the point is. A comma is one behind a 0 and before at most
+ * two digits, else it parts thousands.
+ */
 function partsOf(text: string) {
-  const plain = text.normalize('NFKC').replace(/[,。](?=\d{0,2}\D*$)/, '.')
+  const pointed = text.normalize('NFKC').replaceAll('。', '.')
+  const plain = pointed.replace(/^(\D*0),|,(?=\d{0,2}\D*$)/, '$1.')
   const [whole = '', decimals] = plain.replace(/[^\d.]/g, '').split('.')
   return { whole, decimals }
 }
@@ -38,4 +42,10 @@ export function typedAccount(text: string) {
   // Numbers copied from a phone's contacts stand between marks that nobody sees.
   const account = text.normalize('NFKC').replace(/[\s\p{Cf}]/gu, '')
   return account.replace(/^\+86(?=1\d{10}$)/, '')
+}
+
+/** Words to look for. People are found by their mobile, however it was pasted. */
+export function typedSearch(text: string) {
+  const number = typedAccount(text.replaceAll('-', ''))
+  return /^1\d{10}$/.test(number) ? number : text.trim()
 }
