@@ -18,7 +18,7 @@ import { cashierApi } from './cashierApi'
 import { cardItem, choiceFields, quickPay } from './payChoice'
 import { alipayPage, refusalOf, transferIdentifier } from './paymentReply'
 import { goOnPaid, resultAddress, storeSource, tellsResult } from './resultAddress'
-import { isTradePaid, tradeAmount } from './trades'
+import { tradeAmount } from './trades'
 import { useTradeState } from './useTradeState'
 import { scoreGameSource, usePayChoice, type PayChoiceOptions } from './usePayChoice'
 
@@ -44,8 +44,6 @@ export function useCashier(options: CashierOptions) {
     refused: trade.refuse,
   })
   const { choice, card, period } = chosen
-  /** The trades of earlier presses, by their ids where they have one: any of them may have been paid meanwhile. */
-  const attempted = new Set<number | undefined>()
   const isConfirming = ref(false)
   /** A pay password of the host's that the mall has refused: it isn't sent again. */
   const refusedPassword = ref<string>()
@@ -55,26 +53,16 @@ export function useCashier(options: CashierOptions) {
 
   function finish() {
     trade.end()
-    attempted.clear()
     isConfirming.value = false
     isPaidByCode.value = false
     options.paid()
     goOnPaid(page, options.successPage(), { source: options.source(), trade_id: options.order()?.trade_id })
   }
 
-  /** Whether an earlier try has been paid after all. Without an answer nothing else is tried. */
-  async function isPaidMeanwhile() {
-    if (!attempted.size) return false
-    for (const trade_id of attempted) if (await isTradePaid({ trade_id })) return true
-    return isTradePaid({ isPaid: options.order()?.isPaid })
-  }
-  /** Some malls tell neither by the trade nor by its order. */
-  const canTell = () => [...attempted].some(Boolean) || options.order()?.isPaid !== undefined
-
   /** Before a second try. Where the first one isn't paid, the server may give a fresh trade. */
   async function renewTrade(order: PayOrder | undefined) {
-    if (await isPaidMeanwhile()) return undefined
-    if (!attempted.size || !order?.renew) return {}
+    if (await trade.isPaid()) return undefined
+    if (!trade.isTried() || !order?.renew) return {}
     const { code, data } = await answered(order.renew())
     return code === 0 ? { trade_no: data.trade_no, trade_id: data.trade_id } : {}
   }
@@ -167,16 +155,15 @@ export function useCashier(options: CashierOptions) {
       ...fresh,
     })
     if (!request) return
-    attempted.add(request.trade_id)
     const wasSent = trade.isSent()
-    if (!wasSent) trade.set('tried')
+    trade.begin(request.trade_id)
     if (await payElsewhere(request)) return
     const reply = await cashierApi.pay.reply(request, { showLoading: true })
     if (reply.code !== 0 && reply.msg.includes('密码'))
       refusedPassword.value = order?.transaction_password ?? refusedPassword.value
     const refusal = refusalOf(reply)
     if (refusal === 'closed') {
-      if (await isPaidMeanwhile()) return finish()
+      if (await trade.isPaid()) return finish()
       trade.end()
       options.closed()
     } else if (refusal) trade.refuse()
@@ -193,14 +180,16 @@ export function useCashier(options: CashierOptions) {
     const parameters = phoneParameters(reply.data)
     // Without anything for the phone to pay with, only the mall knows whether a channel has paid.
     if (!parameters) {
-      if (await waitForMoney(isPaidMeanwhile)) return finish()
+      if (await waitForMoney(trade.isPaid)) return finish()
       isConfirming.value = true
       return
     }
     const payment = new Promise<PayResult>((resolve) => {
-      void setPay(parameters, request.pay_type, resolve, canTell() ? isPaidMeanwhile : undefined)
+      void setPay(parameters, request.pay_type, resolve, trade.canTell() ? trade.isPaid : undefined)
     })
     const result = await withinMinute(payment)
+    // Something else is wanted by now: the next tap looks for this one.
+    if (options.order()?.trade_no !== order?.trade_no) return
     if (result?.success) return finish()
     const isOver = result?.outcome === 'cancelled' || result?.outcome === 'failed'
     if (isOver && !wasSent) trade.set('tried')
@@ -227,7 +216,7 @@ export function useCashier(options: CashierOptions) {
 
   const { submit, busy } = useSubmit(async () => {
     // Nobody gives their password for what is paid.
-    if (await isPaidMeanwhile()) return finish()
+    if (await trade.isPaid()) return finish()
     if (!chosen.isReady()) return
     // It is read while the password is typed.
     const order = options.order()
@@ -244,11 +233,11 @@ export function useCashier(options: CashierOptions) {
   })
   /** "已完成支付": believed when the server has it. A lost reply says neither, and can be asked for again. */
   const { submit: checkPaid, busy: checking } = useSubmit(async () => {
-    if (await isPaidMeanwhile()) return finish()
+    if (await trade.isPaid()) return finish()
     const target = options.successPage()
     const failure = tellsResult(target) ? withResult(target, 0) : options.failPage()
     // Where the mall can't tell, that isn't a failure.
-    if (!failure || !canTell()) return toast('暂未收到这笔付款，请稍后再查询')
+    if (!failure || !trade.canTell()) return toast('暂未收到这笔付款，请稍后再查询')
     isConfirming.value = false
     // The cashier stays below, where the trade can still be paid.
     page.open(failure)
@@ -274,8 +263,6 @@ export function useCashier(options: CashierOptions) {
   /** For another trade. */
   function startAnew() {
     trade.startAnew()
-    attempted.clear()
-    if (trade.isTried()) attempted.add(options.order()?.trade_id)
     isConfirming.value = false
     refusedPassword.value = undefined
     newTotal.value = undefined
@@ -285,10 +272,11 @@ export function useCashier(options: CashierOptions) {
   async function finishIfPaid() {
     isConfirming.value = false
     trade.leave()
-    if (!attempted.size) return false
+    if (!trade.isTried()) return false
     const stopLoading = startLoading()
     // Who leaves without reception keeps the trade, which is looked for before another is made.
-    const isPaidNow = await isPaidMeanwhile()
+    const isPaidNow = await trade
+      .isPaid()
       .catch(() => false)
       .finally(stopLoading)
     if (isPaidNow) finish()

@@ -275,6 +275,18 @@ it('asks for no password over the page to which somebody has gone on, and pays t
   expect([paid.value, made()]).toEqual([[100], 1])
 })
 
+it('asks nothing about a ticket in whose place another has been chosen, and finds it paid with the next tap', async () => {
+  const { app, made } = await openCounter()
+  await app.tap('微信支付')
+  await app.tap('买票')
+  app.find('票200').click()
+  await app.tap('支付成功')
+  await app.wait(5000)
+  expect(app.has('支付确认')).toBe(false)
+  await app.tap('买票')
+  expect([app.has('支付成功'), made()]).toEqual([true, 1])
+})
+
 it('tells who leaves a page with a cashier that a payment app may still pay, unless it has', async () => {
   const { app, paid } = await openCounter()
   const words = '付款可能稍后到账'
