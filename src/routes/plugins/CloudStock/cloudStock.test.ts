@@ -6,6 +6,7 @@ import { bills } from '@mall/stock/money/bills'
 import { cloudStock } from '@mall/stock/orders/cloudStock'
 import { demoPeople } from '@mall/stock/people/people'
 import { cloudStockApi } from '@/editions/cloudStock/api'
+import { isAgentPickUpPaid } from '@/editions/cloudStock/pickUpPaid'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp, type OpenApp } from '@tests/kit'
 import { mallApi } from '@/utils/api'
@@ -22,6 +23,12 @@ async function add(app: OpenApp, goods: string, times: number) {
     await app.settle()
   }
 }
+
+it('calls a pick-up neither paid nor unpaid that the mall doesn’t list', async () => {
+  await open('index')
+  answer(cloudStockApi.list, () => [] as never)
+  await expect(isAgentPickUpPaid(63)).rejects.toThrow('in no list')
+})
 
 const lines = [
   { goods: { goods_name: '茶', weight: '0.5', min_replenish: 5 }, num: 3 },
