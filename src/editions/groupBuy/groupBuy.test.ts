@@ -38,7 +38,7 @@ it('is formed as soon as a second person has come by the invitation and paid', a
   // Who isn't in the group may get no state from the mall.
   expect(invitation).toContain('order_status=1')
 
-  const [home] = mall.of(addresses).of(demoPeople.shopper.user_id)
+  const [home] = mall.of(addresses).records(demoPeople.shopper.user_id)
   mall.of(addresses).save(demoPeople.promoter.user_id, { ...home, id: 0 })
   app = await openApp(invitation, { as: 'promoter', mall })
   await buy(app, '参与拼团', 1)

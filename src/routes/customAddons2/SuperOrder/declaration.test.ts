@@ -106,7 +106,7 @@ it('says who can’t be found until something else is typed, and lets the buyer 
 
 it('orders through the manager whom a buyer belongs to, and tells the owner of a template', async () => {
   const mall = new Mall()
-  const [home] = mall.of(addresses).of(demoPeople.shopper.user_id)
+  const [home] = mall.of(addresses).records(demoPeople.shopper.user_id)
   mall.of(addresses).save(demoPeople.newcomer.user_id, { ...home, id: 0 })
   const app = await openApp(order({ eight_template_id: 4 }), { as: 'newcomer', mall })
   expect(app.text).toContain('许明川')

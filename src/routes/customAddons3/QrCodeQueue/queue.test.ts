@@ -109,7 +109,7 @@ it('follows nobody with its question who has left the page', async () => {
 it('keeps a boost for who has to earn it first, until it is given', async () => {
   const mall = new Mall()
   const books = mall.of(addresses)
-  books.save(demoPeople.newcomer.user_id, { ...books.of(demoPeople.shopper.user_id)[0], id: 0 })
+  books.save(demoPeople.newcomer.user_id, { ...books.records(demoPeople.shopper.user_id)[0], id: 0 })
   const app = await openApp(`${folder}/index?qr_code_id=102`, { mall, as: 'newcomer' })
   expect(app.text).toContain('暂无助力次数')
   await app.tap('确定')

@@ -21,7 +21,7 @@ export const ScannedActivity = defineComponent({
       } catch (failure) {
         if (!(failure instanceof Refusal) || isLoginMissing(failure)) throw failure
         if (page.isLeaving()) return
-        const content = failure.message || '--'
+        const content = failure.reply.msg || '--'
         if (await askModal({ content, showCancel: false, confirmText: '返回商城' })) relaunch(homeRoute)
       }
     })
