@@ -202,6 +202,7 @@ describe('having stock sent out', () => {
     await app.tap('微信支付')
     await app.tap('确认支付 ￥8.00')
     await app.tap('没有回应')
+    await app.wait(5000)
     const book = app.mall.of(bills)
     const [payment] = app.mall.callsOf(mallApi.order.payment)
     if (isPaid) book.settle(book.find(payment?.query.trade_no as string))
