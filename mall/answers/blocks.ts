@@ -12,7 +12,6 @@ import { salePrice } from '../stock/goods/goodsReplies'
 import { answerLive } from '../stock/liveData'
 import { drawProgress, luckDraw } from '../stock/campaigns/luckDraws'
 import { latestPurchases, type Purchase } from '../stock/orders/purchases'
-import { reachableBuyer } from '../stock/people/teamOrders'
 
 function purchasesOfDays(visit: Visit, days?: unknown) {
   const since = visit.now - (Number(days) || 30) * dayMs
@@ -70,7 +69,7 @@ answerLive('super-fission', ({ id = '[]' }, visit) => ({
 }))
 
 /** One per cent of each purchase goes to the fund; some of it has been given away. */
-const raised = ({ cents }: Purchase) => Math.round(cents / 100)
+const raised = ({ cents }: Pick<Purchase, 'cents'>) => Math.round(cents / 100)
 const givenAway = 2600
 
 answer(mallApi.index.getWelfareProjectData, ({ type, status, limit }, visit) => {
@@ -92,9 +91,9 @@ answer(mallApi.index.getWelfareProjectData, ({ type, status, limit }, visit) => 
       total_finance: priceText(raised(purchase)),
     })),
   ]
-  const orders = counts.map((purchase) => ({
+  const orders = counts.map(({ buyer: { nickname, avatar_url }, mobile, ...purchase }) => ({
     order_no: purchase.no,
-    user: reachableBuyer(purchase),
+    user: { nickname, avatar_url, mobile },
     goods: purchase.goods.map(({ goods_name, pic_url }) => ({ goods_name, pic_url })),
     time_date: timeText(purchase.at),
     total_finance: priceText(raised(purchase)),

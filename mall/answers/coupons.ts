@@ -109,12 +109,13 @@ answer(storeCouponApi.video, ({ coupon_id }, visit) => {
 
 answer(couponApi.detail, ({ coupon_id, user_coupon_id }, visit) => {
   const book = visit.of(coupons)
-  const coupon = couponRecord(book.offer(coupon_id))
+  const offer = couponRecord(book.offer(coupon_id))
+  const { id: _, ...coupon } = offer
   const copy = user_coupon_id ? book.copy(user_coupon_id) : undefined
   const { start_time, end_time } = copy ?? coupon
   return {
     ...coupon,
-    content: worthText(coupon),
+    content: worthText(offer),
     start_time,
     end_time,
     begin_at: start_time,

@@ -3,6 +3,7 @@ import {
   cloudStockOrderApi,
   promotionApi,
   teamApi,
+  type IncomeLogRow,
 } from '@/routes/plugins/public/promotion/api'
 import type { CommissionLogRow, CustomerLevel } from '@/utils/api/records/team'
 import { answer, refuse, type Visit } from '../engine'
@@ -42,16 +43,20 @@ const kindNames: Record<string, string> = {
   other: '其他',
 }
 
-const movement = ({ id, time, amount, after, reason, kind, orderNo }: WalletEntry): CommissionLogRow => ({
+const incomeRow = ({ id, time, amount, after, reason, orderNo }: WalletEntry): IncomeLogRow => ({
   id,
   desc: reason,
   change_type: amount > 0 ? 'add' : 'sub',
-  change_type_text: kindNames[kind] ?? kindNames.other,
   change_num: priceText(Math.abs(amount)),
   current_num: priceText(after),
   created_at: timeText(time),
   order_no: orderNo,
-  show_detail: orderNo ? 1 : 0,
+})
+
+const movement = (entry: WalletEntry): CommissionLogRow => ({
+  ...incomeRow(entry),
+  change_type_text: kindNames[entry.kind] ?? kindNames.other,
+  show_detail: entry.orderNo ? 1 : 0,
 })
 
 const unsettled = (visit: Visit) =>
@@ -88,7 +93,7 @@ answer(promotionApi.incomes, ({ month, type, ...page }, visit) => {
       ({ amount }) => amount,
     )
   return {
-    ...paged(entries.map(movement), page),
+    ...paged(entries.map(incomeRow), page),
     total_list: Object.fromEntries([...months].map((wanted) => [wanted, priceText(incomeIn(wanted))])),
     type_list: [
       { label: '全部类型', value: '' },
@@ -125,9 +130,14 @@ answer(promotionApi.cashList, ({ status, ...page }, visit) => {
     .of(visit.user.user_id, 'income')
     .filter(({ state }) => status === '' || state === status)
     .map((withdrawal) => {
-      const row = logRow(withdrawal)
+      const { poundage_num, actual_num, created_at, type, transfer_result, ...row } = logRow(withdrawal)
       return {
-        ...row,
+        status: row.status,
+        poundage_num,
+        actual_num,
+        created_at,
+        type,
+        transfer_result,
         updated_at: timeText(Math.min(withdrawal.time + dayMs, visit.now)),
         content: { reject_content: row.check_remark },
       }
@@ -214,7 +224,7 @@ answer(teamApi.achievements, ({ start_date, end_date, ...page }, visit) => {
   const rows = bought.map((order, id) => ({
     id,
     user_id: order.buyer.id,
-    user: order.buyer,
+    user: { nickname: order.buyer.nickname, avatar_url: order.buyer.avatar_url },
     order: {
       achievement: order.price,
       created_at: order.seconds,

@@ -10,7 +10,7 @@ import { answer, refuse, type Visit } from '../engine'
 import { priceText, timeText } from '../engine/format'
 import { paged } from '../engine/paging'
 import { sample } from '../engine/samples'
-import { orderRecord, sellerRecord } from '../stock/orders/orderReplies'
+import { buyerOf, orderRecord } from '../stock/orders/orderReplies'
 import { orders } from '../stock/orders/orders'
 import { carriers } from '../stock/orders/parcels'
 import { paidFor, refundReasons, refunds, refundTypes, type Refund } from '../stock/orders/refunds'
@@ -92,7 +92,7 @@ export function refundRecord(refund: Refund, visit: Visit): RefundRecord {
 /** Sellers are told whose it is. */
 export const soldRecord = (refund: Refund, visit: Visit): RefundRecord => ({
   ...refundRecord(refund, visit),
-  order: sellerRecord(refund.order, visit.mall),
+  order: { order_no: refund.order.no, ...buyerOf(refund.order, visit.mall) },
 })
 
 /** Shoppers are told with the goods line what they have asked for. */

@@ -30,22 +30,25 @@ sample(`${folder}/useLogList`, { user_card_id: 3 })
 sample(`${folder}/selectCardList`)
 sample(`${folder}/webView`, { redirect_uri: 'https://courses.example/tea' }, { title: '养生课程' })
 
-const usual = { background_type: 0, expire_type: 1 }
-
-/** Without a word on points for its shop, where it brings none. */
-const soldCard = ({ id, name, cents, listCents, days, background, sold, isOnSale }: Sold): ScoreCard => ({
+const faceOf = ({ id, name, background }: Pick<Sold, 'id' | 'name' | 'background'>) => ({
   id,
   name,
+  background,
+  background_type: 0,
+})
+
+/** Without a word on points for its shop, where it brings none. */
+const soldCard = ({ cents, listCents, days, sold, isOnSale, ...card }: Sold): ScoreCard => ({
+  ...faceOf(card),
   price: priceText(cents),
   original_price: priceText(listCents),
-  background,
-  ...usual,
+  expire_type: 1,
   expire_day: days,
   total_sales: sold,
   virtual_sales: 300,
   is_on_sales: isOnSale ? 1 : 0,
   rule: '每次使用抵扣一个项目\n请提前一天预约，到店出示卡号',
-  ...(id !== 2 && { is_reward_shop_score: 1 }),
+  ...(card.id !== 2 && { is_reward_shop_score: 1 }),
 })
 
 function statusOf(held: Held, visit: Visit) {
@@ -55,7 +58,7 @@ function statusOf(held: Held, visit: Visit) {
 
 const heldCard = (held: Held, visit: Visit): HeldScoreCard => ({
   id: held.id,
-  card: soldCard(held.card),
+  card: faceOf(held.card),
   card_no: held.no,
   num: held.left,
   begin_at: dayText(held.startsAt),

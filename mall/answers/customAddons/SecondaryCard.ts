@@ -44,7 +44,12 @@ sample(`${folder}/writeoffDetail`, { id: firstServiceOrder + 14 }, atStore)
 
 // --- cards on sale ---
 
-const face = { background_type: 0, background: '/addons/ScoreSecondaryCard/background3.png' }
+/** Some come without a look of their own. */
+const faceOf = ({ id, name }: SoldServiceCard) => ({
+  id,
+  name,
+  ...(id % 2 && { background_type: 0, background: '/addons/ScoreSecondaryCard/background3.png' }),
+})
 const servicesOf = ({ services }: SoldServiceCard) =>
   services.map(({ name, count, cents }) => ({
     service_title: name,
@@ -52,11 +57,9 @@ const servicesOf = ({ services }: SoldServiceCard) =>
     service_original_price: priceText(cents),
   }))
 const soldCard = (card: SoldServiceCard): ServiceCardOnSale => ({
-  id: card.id,
-  name: card.name,
+  ...faceOf(card),
   price: priceText(card.cents),
   ...(card.listCents && { original_price: priceText(card.listCents) }),
-  ...(card.id % 2 && face),
   expire_type: 1,
   expire_day: card.days,
   total_sales: 36 + card.id,
@@ -100,7 +103,7 @@ function statusOf({ isStopped, left, endsAt }: Held, { now }: Visit) {
 }
 const heldCard = (held: Held, visit: Visit): HeldServiceCard => ({
   id: held.id,
-  card: soldCard(held.card),
+  card: faceOf(held.card),
   card_no: held.no,
   num: held.left,
   begin_at: dayText(held.boughtAt),

@@ -38,12 +38,12 @@ function convert(from: string, to: string, sent: SentAmount, visit: Visit) {
   return null
 }
 
-const tile = (wallet: string, visit: Visit) => ({ value: holds(visit, wallet), text: nameOf(wallet), wallet })
+const tile = (wallet: string, visit: Visit) => ({ value: holds(visit, wallet), text: nameOf(wallet) })
 const conversion = (from: string, to: string) =>
   `/customAddons1/EnergyValue/customTransfer?from=${from}&to=${to}`
 
 answer(energyValueApi.home, (_, visit) => ({
-  list: ['ce', 'equity', 'tessrin'].map((wallet) => tile(wallet, visit)),
+  list: ['ce', 'equity', 'tessrin'].map((wallet) => ({ ...tile(wallet, visit), wallet })),
   payArr: [
     {
       hid: 1,

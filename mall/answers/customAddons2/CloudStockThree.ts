@@ -278,14 +278,13 @@ answer(cloudStockThreeApi.exchanges, ({ date, ...page }, visit) => {
     (order) => order.userId === userId && order.state === 'done' && isWithin(date, order.createdAt),
   )
   const changed = ({ goodsId, count }: StockLine) => ({
-    id: goodsId,
     goods_name: named(goodsId, visit).goods_name,
     num: count,
   })
   return paged(
     done.map(({ given, received, cents, createdAt }) => ({
       goods: changed(given),
-      change_list: received.map(changed),
+      change_list: received.map((line) => ({ id: line.goodsId, ...changed(line) })),
       pay_money: priceText(cents),
       created_at: timeText(createdAt),
     })),

@@ -16,7 +16,15 @@ sample(`${folder}/MedicationPersonnel/edit`, { type: 'list' })
 sample(`${folder}/MedicationPersonnel/edit`, { type: 'list', id: 1 })
 sample(`${folder}/Telemedicine/index`, { url: 'http://127.0.0.1:5173/static/consultation.html' })
 
-answer(medicationApi.recipients, (page, visit) => paged(visit.of(recipients).of(visit.user.user_id), page))
+answer(medicationApi.recipients, (page, visit) =>
+  paged(
+    visit
+      .of(recipients)
+      .of(visit.user.user_id)
+      .map(({ id, name, sex, age, id_card, mobile }) => ({ id, name, sex, age, id_card, mobile })),
+    page,
+  ),
+)
 answer(recipientApi.recipient, ({ id }, visit) => visit.of(recipients).find(visit.user.user_id, id))
 answer(recipientApi.save, ({ id, ...form }, visit) => {
   const kept = visit.of(recipients)

@@ -4,7 +4,7 @@ import { dayMs, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { catalogue } from '../../stock/goods/goods'
-import { goodsRow } from '../../stock/goods/goodsReplies'
+import { briefGoodsRow } from '../../stock/goods/goodsReplies'
 import { orders } from '../../stock/orders/orders'
 import { sumOf } from '../../stock/people/teamOrders'
 
@@ -121,5 +121,5 @@ answer(helpRankApi.getUserRewardLog, (query, visit) =>
 
 answer(helpRankApi.getActivityGoods, ({ activity_id, ...page }, visit) => {
   const activity = activities.find(({ id }) => id === Number(activity_id))
-  return paged(activity ? goodsOf(activity, visit).map((goods) => goodsRow(goods, visit)) : [], page)
+  return paged(activity ? goodsOf(activity, visit).map(briefGoodsRow) : [], page)
 })

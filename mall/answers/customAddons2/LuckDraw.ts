@@ -69,7 +69,11 @@ function record(draw: LuckDraw, visit: Visit): LuckDrawRecord {
     open_num: target,
     total_num: progress.finnish_num + progress.wait_num,
     ...progress,
-    pass_list: progress.finnish_list,
+    pass_list: progress.finnish_list.map(({ avatar_url, nickname, created_date }) => ({
+      avatar_url,
+      nickname,
+      created_date,
+    })),
     is_lottery: isSeen,
     ...(isSeen && { last_list: winnersOf(draw, visit) }),
     show_time: 3,

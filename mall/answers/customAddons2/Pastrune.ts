@@ -17,7 +17,13 @@ answer(pastruneApi.signList, (page, visit) => ({
     visit
       .of(platform)
       .of(visit.user.user_id)
-      .map(({ isDefault, ...signing }) => ({ ...signing, is_default: Number(isDefault) })),
+      .map(({ id, name, mobile, id_card, isDefault }) => ({
+        id,
+        name,
+        mobile,
+        id_card,
+        is_default: Number(isDefault),
+      })),
     page,
   ),
   rule: '<p>每位会员可签约多个账户，提现时打入默认账户。</p>',

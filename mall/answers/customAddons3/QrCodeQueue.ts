@@ -19,7 +19,7 @@ import {
   type QueuePlace,
 } from '../../stock/campaigns/codeQueues'
 import { catalogue } from '../../stock/goods/goods'
-import { goodsRow } from '../../stock/goods/goodsReplies'
+import { briefGoodsRow } from '../../stock/goods/goodsReplies'
 import { people } from '../../stock/people/people'
 import { pageCode } from '../../stock/pictures'
 import { sumOf } from '../../stock/people/teamOrders'
@@ -80,13 +80,7 @@ answer(qrCodeQueueApi.getActivityList, ({ activity_status, ...page }, visit) =>
 )
 
 answer(qrCodeQueueApi.getGoodsList, (page, visit) =>
-  paged(
-    visit
-      .of(codeQueues)
-      .goods()
-      .map((goods) => goodsRow(goods, visit)),
-    page,
-  ),
+  paged(visit.of(codeQueues).goods().map(briefGoodsRow), page),
 )
 
 function placeStatus({ left, activity }: QueuePlace) {

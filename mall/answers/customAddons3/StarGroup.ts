@@ -1,9 +1,9 @@
 import { starGroupApi, type StarRankStatus, type StarTreeNode } from '@/routes/customAddons3/StarGroup/api'
-import { link } from '../../decoration/block'
 import { answer, refuse, type Visit } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
+import { briefGoodsRow } from '../../stock/goods/goodsReplies'
 import { catalogue } from '../../stock/goods/goods'
 import { orders } from '../../stock/orders/orders'
 
@@ -15,7 +15,10 @@ const stars = ['一星', '二星', '三星', '四星', '五星']
 const groupSize = 7
 
 answer(starGroupApi.banners, () => [
-  { pic_path: '/static/banner/group.svg', pic_link: { params: link('/customAddons3/StarGroup/starGroup') } },
+  {
+    pic_path: '/static/banner/group.svg',
+    pic_link: { params: { route: '/customAddons3/StarGroup/starGroup' } },
+  },
   { pic_path: '/static/banner/tea.svg' },
 ])
 
@@ -29,12 +32,7 @@ answer(starGroupApi.levels, (_, visit) =>
   levelsOf(visit).map(({ title, goods }, index) => ({
     title,
     level: index + 1,
-    goods_list: goods.map(({ id, gallery, name, price }) => ({
-      id,
-      cover_pic: gallery[0],
-      goods_name: name,
-      price: priceText(price),
-    })),
+    goods_list: goods.map(briefGoodsRow),
   })),
 )
 

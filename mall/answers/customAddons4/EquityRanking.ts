@@ -88,7 +88,10 @@ answer(equityRankingApi.getEquityData, (_, visit) => {
     user_data: {
       custom_name,
       level_name: visit.user.level_name,
-      ...own,
+      ...(own && {
+        rank: own.rank,
+        model: { user_id: own.model.user_id, total_equity: own.model.total_equity },
+      }),
       difference: own && above ? above.model.total_equity - own.model.total_equity : 0,
     },
     rule: '<p>每邀请一位好友得3份，好友再邀请得1份；每消费100元得1份。</p><p>份数相同时，先达到者在前。每月1日结算。</p>',

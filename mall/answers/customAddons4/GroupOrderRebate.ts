@@ -160,5 +160,8 @@ answer(
   ({ id }, visit) =>
     rewardsOf(visit)
       .find((reward) => reward.id === id)
-      ?.purchases.map(({ order, goods }) => ({ order, goods })) ?? [],
+      ?.purchases.map(({ order, goods }) => ({
+        order,
+        goods: goods.map(({ cover_pic, goods_name, goods_num }) => ({ cover_pic, goods_name, goods_num })),
+      })) ?? [],
 )

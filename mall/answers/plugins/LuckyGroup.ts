@@ -173,7 +173,13 @@ answer(luckyGroupApi.myProfitList, ({ send_type, money_type, ...page }, visit) =
   paged(
     profits(visit, money_type)
       .filter(({ isSettled }) => isSettled === (send_type === 'finish'))
-      .map(({ cents, ...row }) => ({ ...row, money: priceText(cents) })),
+      .map(({ id, desc, order_no, created_at, cents }) => ({
+        id,
+        desc,
+        order_no,
+        created_at,
+        money: priceText(cents),
+      })),
     page,
   ),
 )

@@ -53,7 +53,18 @@ const campaigns: Campaign[] = [
   },
 ]
 
-answer(recommenApi.activities, (page) => paged(campaigns, page))
+answer(recommenApi.activities, (page) =>
+  paged(
+    campaigns.map(({ id, type, name, open_time, recommen_reward }) => ({
+      id,
+      type,
+      name,
+      open_time,
+      recommen_reward,
+    })),
+    page,
+  ),
+)
 
 answer(recommenApi.activity, ({ id }, visit) => {
   const campaign = campaigns.find((one) => one.id === Number(id)) ?? refuse('活动不存在')

@@ -5,7 +5,7 @@ import { dayMs, priceText, readCents } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { catalogue } from '../../stock/goods/goods'
-import { goodsRow } from '../../stock/goods/goodsReplies'
+import { briefGoodsRow } from '../../stock/goods/goodsReplies'
 import { answerGrabbing, packetAccount, type GrabCampaign } from '../../stock/campaigns/redPackets'
 import { giveToMember, sideWallet } from '../../stock/money/sideAccounts'
 import { isWithin } from '../../stock/people/teamFigures'
@@ -51,8 +51,9 @@ answer(redpackAccountApi.redpackList, ({ type, ...page }, visit) => ({
   list: paged(
     campaigns(visit)
       .filter(({ startsAt }) => startsAt > visit.now === (type === CampaignState.coming))
-      .map(({ award, startsAt, endsAt, ...campaign }) => ({
-        ...campaign,
+      .map(({ id, name: title, award, startsAt, endsAt }) => ({
+        id,
+        name: title,
         all_award: priceText(award),
         start_time: Math.floor(startsAt / 1000),
         end_time: Math.floor(endsAt / 1000),
@@ -63,10 +64,7 @@ answer(redpackAccountApi.redpackList, ({ type, ...page }, visit) => ({
 
 answer(redpackAccountApi.activityGoodsList, ({ rid, ...page }, visit) => {
   const goods = visit.of(catalogue).search({})
-  return paged(
-    goods.slice(rid * 3, rid * 3 + 14).map((one) => goodsRow(one, visit)),
-    page,
-  )
+  return paged(goods.slice(rid * 3, rid * 3 + 14).map(briefGoodsRow), page)
 })
 
 // --- what the orders of others bring ---

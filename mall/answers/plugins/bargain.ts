@@ -165,11 +165,11 @@ answer(popupApi.wonBargains, ({ show_times = 1 }, visit) =>
   visit
     .of(bargains)
     .tellWon(visit.user.user_id, show_times)
-    .map((bargain) => ({
-      ...shown(bargain, visit),
-      id: bargain.id,
-      bargain_active_id: campaignId(bargain.goodsId),
-    })),
+    .map((bargain) => {
+      const { goods_name, cover_pic, min_price } = shown(bargain, visit)
+      const bargain_active_id = campaignId(bargain.goodsId)
+      return { id: bargain.id, bargain_active_id, goods_name, cover_pic, min_price }
+    }),
 )
 
 answer(checkoutOf('bargain').create({}), (body, visit) => {

@@ -104,9 +104,10 @@ function row(holding: Holding, visit: Visit): ElectronCouponRow {
   const { id, kind, userId, isProper } = holding
   const { nickname = '', avatar_url } = visit.of(people).byId(userId) ?? {}
   const user = { id: userId, nickname, avatar_url }
+  const { fee: _, ...e_coupon } = kind
   return {
     id,
-    e_coupon: kind,
+    e_coupon,
     is_proper: Number(isProper),
     properUser: isProper ? user : undefined,
     user,

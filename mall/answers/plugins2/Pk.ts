@@ -17,13 +17,14 @@ const contestOf = (id: number | string) =>
   contests.find((one) => one.id === Number(id)) ?? refuse('活动不存在')
 
 answer(pkApi.detail, ({ id }, visit) => {
+  const { id: _, ...activity } = contestOf(id)
   const { nickname, avatar_url, mobile } = visit.user
   const customers = customersOf(visit, 1)
   const bought = customers.flatMap(({ orders }) => orders)
   return {
     rank: { num: customers.length ? 3 : 0 },
     share_user: { nickname, avatar_url, mobile },
-    activity: contestOf(id),
+    activity,
     number: {
       new_user_num: customers.length,
       order_money_num: priceText(sumOf(bought, ({ cents }) => cents)),

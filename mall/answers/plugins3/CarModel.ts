@@ -1,4 +1,4 @@
-import { carModelApi } from '@/routes/plugins3/CarModel/api'
+import { carModelApi, type CarBrand } from '@/routes/plugins3/CarModel/api'
 import { answer, refuse } from '../../engine'
 import { sample } from '../../engine/samples'
 
@@ -17,13 +17,10 @@ const brands: { letter: string; name: string; models: Record<string, string[]> }
 const names = (texts: readonly string[]) => texts.map((levelName) => ({ levelName }))
 
 answer(carModelApi.brands, () => {
-  const found = brands.map(({ letter, name }, index) => {
-    return { letter, levelId: index + 1, levelName: name, imageUrl: `/static/car/${name}.svg` }
-  })
-  const letters = [...new Set(found.map(({ letter }) => letter))]
-  return Object.fromEntries(
-    letters.map((letter) => [letter, found.filter((brand) => brand.letter === letter)]),
-  )
+  const found: Record<string, CarBrand[]> = {}
+  for (const [index, { letter, name }] of brands.entries())
+    (found[letter] ??= []).push({ levelId: index + 1, levelName: name, imageUrl: `/static/car/${name}.svg` })
+  return found
 })
 
 answer(carModelApi.next, ({ levelId, model, displacement, year }) => {

@@ -79,13 +79,18 @@ const book = slice((mall) => {
     .reverse()
 })
 
-const shown = (exchange: Exchange, visit: Visit): StoreExchange => ({
+const shown = (exchange: Exchange, visit: Visit) => ({
   id: exchange.id,
   store_name: storeById(visit.mall, exchange.storeId).name,
   change_num: exchange.count,
   created_at: timeText(exchange.at),
   exchange_status: exchange.status,
   exchange_status_text: statusTexts[exchange.status] ?? '',
+})
+
+/** Its store also sees where it goes. */
+const received = (exchange: Exchange, visit: Visit): StoreExchange => ({
+  ...shown(exchange, visit),
   reveive_address: exchange.receiver,
   upload_limit: 6,
   ...exchange.shipment,
@@ -184,13 +189,13 @@ answer(storeExchangeApi.exchanges, ({ exchange_status, ...page }, visit) =>
   paged(
     storeExchanges(visit)
       .filter(({ status }) => exchange_status === undefined || status === exchange_status)
-      .map((exchange) => shown(exchange, visit)),
+      .map((exchange) => received(exchange, visit)),
     page,
   ),
 )
 
 answer(storeExchangeApi.detail, ({ id }, visit) =>
-  shown(storeExchanges(visit).find((exchange) => exchange.id === id) ?? refuse('兑换记录不存在'), visit),
+  received(storeExchanges(visit).find((exchange) => exchange.id === id) ?? refuse('兑换记录不存在'), visit),
 )
 
 answer(storeExchangeApi.ship, ({ id, ...shipment }, visit) => {

@@ -41,6 +41,10 @@ const applications = slice((mall) => {
 
 const ownOf = (visit: Visit) => visit.of(applications).filter(({ userId }) => userId === visit.user.user_id)
 const find = (visit: Visit, id: number) => ownOf(visit).find((one) => one.id === id) ?? refuse('申请不存在')
+function shown(one: Owned): ScreenshotApplication {
+  const { userId: _, ...application } = one
+  return application
+}
 const approvedOf = (visit: Visit) => ownOf(visit).filter(({ is_pass }) => is_pass === approved)
 
 answer(uploadScreenshotApi.account, (_, visit) => ({
@@ -64,12 +68,14 @@ answer(uploadScreenshotApi.prizes, (page, visit) =>
 
 answer(uploadScreenshotApi.applications, ({ is_pass, ...page }, visit) =>
   paged(
-    ownOf(visit).filter((one) => is_pass === undefined || one.is_pass === is_pass),
+    ownOf(visit)
+      .filter((one) => is_pass === undefined || one.is_pass === is_pass)
+      .map(shown),
     page,
   ),
 )
 
-answer(uploadScreenshotApi.application, ({ id }, visit) => find(visit, id))
+answer(uploadScreenshotApi.application, ({ id }, visit) => shown(find(visit, id)))
 
 answer(uploadScreenshotApi.revoke, ({ id }, visit) => {
   const application = find(visit, id)

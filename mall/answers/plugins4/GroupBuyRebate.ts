@@ -50,9 +50,11 @@ answer(rebateApi.activities, (query, visit) => {
 
 answer(rebateApi.activity, ({ active_id }, visit) => {
   const goods = visit.of(catalogue).find(goodsOfCampaign(active_id))
+  const { activity_name, group_price } = activity(goods, visit)
   return {
-    ...activity(goods, visit),
     ...campaignGoods(goods, visit, kind),
+    activity_name,
+    group_price,
     coupon_list: [],
     activity_desc: '24小时内人满即成团，成团后人人有礼；未成团的订单原路退款。',
     promote_code_agree:
@@ -88,9 +90,10 @@ answer(rebateApi.group, ({ order_id }, visit) => {
   const { group, status } =
     ownOrders(visit).find(({ order }) => order.id === order_id) ?? refuse('订单不存在')
   const groups = visit.of(groupBuys[kind])
+  const { group_size: _, ...sold } = activity(visit.of(catalogue).find(group.goodsId), visit)
   return {
     groupData: {
-      ...activity(visit.of(catalogue).find(group.goodsId), visit),
+      ...sold,
       surplus_size: groups.missing(group),
     },
     open_group_id: group.id,

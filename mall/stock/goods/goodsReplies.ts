@@ -78,6 +78,14 @@ export function goodsRow(goods: Goods, visit: Visit): GoodsRow {
   }
 }
 
+/** A goods as the shortest lists have it. */
+export const briefGoodsRow = ({ id, name, gallery, price }: Goods) => ({
+  id,
+  goods_name: name,
+  cover_pic: gallery[0],
+  price: priceText(price),
+})
+
 /** All goods, the cheapest first: what programmes offer to those who have yet to buy something. */
 export const cheapestGoods = (visit: Visit) =>
   visit

@@ -264,7 +264,7 @@ export class MemberMarket {
   }
 
   private seedOrders() {
-    const [home] = this.mall.of(addresses).of(shopper.user_id)
+    const [home] = this.mall.of(addresses).records(shopper.user_id)
     if (home)
       this.mall
         .of(addresses)

@@ -62,8 +62,8 @@ const sources: Record<string, [name: string, earned: Earned]> = {
   AgentBase: ['基础代理', told(base.api.info, {}, sumAmong)],
   Boss: [
     '合伙股东',
-    told(shareholderApi.index, { page: 1, limit: 1 }, (centre) =>
-      Reflect.get(centre, 'performance_commission'),
+    told(shareholderApi.index, { page: 1, limit: 1 }, ({ performance_commission: earned }) =>
+      String(earned ?? 0),
     ),
   ],
   Distribution: ['分销', told(distribution.info, {}, ({ total_income }) => total_income)],

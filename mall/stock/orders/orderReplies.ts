@@ -42,10 +42,13 @@ export const orderTexts = {
   is_feedback_text: { 1: '售后处理中', 2: '已退款', 3: '商家已拒绝' },
 } satisfies OrderTexts
 
-/** The same for sellers. */
-export const sellerTexts = {
+/** The same for sellers: with their lists, and with one order. */
+export const sellerListTexts = {
   order_status_list: orderTexts.order_status_text,
   shipping_type_list: orderTexts.shipping_type_text,
+}
+export const sellerTexts = {
+  ...sellerListTexts,
   payment_type_list: { 1: '余额支付', 2: '微信支付' },
 }
 
@@ -146,18 +149,22 @@ export function orderRecord(order: Order, mall: Mall): OrderRecord {
   }
 }
 
+/** Who has bought it, as sellers are told. */
+export function buyerOf(order: Order, mall: Mall): Buyer {
+  const buyer = mall.of(people).byId(order.userId)
+  return { base_user: buyer && { nickname: buyer.nickname, avatar_url: buyer.avatar_url } }
+}
+
 /** What a seller reads of it besides. */
 export function sellerRecord(order: Order, mall: Mall) {
   const record = orderRecord(order, mall)
-  const buyer = mall.of(people).byId(order.userId)
   return {
     ...record,
-    base_user: buyer && { nickname: buyer.nickname, avatar_url: buyer.avatar_url },
     payment_type: order.paidAt ? 1 : undefined,
     discount_price: priceText(order.price.couponOff),
     amount_received: order.paidAt ? record.pay_money : undefined,
     finish_time: record.sign_time,
-  } satisfies Partial<SellerOrder> & Buyer
+  } satisfies Partial<SellerOrder>
 }
 
 /** Where an order goes to, as the page that changes it gets it. */

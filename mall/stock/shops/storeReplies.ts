@@ -8,7 +8,6 @@ import {
 } from '@/utils/api/records/store'
 import { metresBetween, readPoint } from '../../engine/distance'
 import { slice, type Visit } from '../../engine'
-import { priceText } from '../../engine/format'
 import { storeCarts } from '../orders/cart'
 import { coupons } from '../money/coupons'
 import { catalogue, isInCategory, type Goods } from '../goods/goods'
@@ -71,18 +70,22 @@ export function shopGoodsRow(goods: Goods, visit: Visit): ShopGoods {
 }
 
 /** A goods as one store sells it. */
-export function storeGoodsRow(goods: Goods, store: Store, visit: Visit): StoreGoodsRecord {
+export function soldGoodsRow(goods: Goods, store: Store, visit: Visit) {
   const held = visit.guest ? visit.of(storeCarts).of(visit.guest.user_id) : []
   return {
     ...shopGoodsRow(goods, visit),
-    earned: priceText(Math.round(goods.price * 0.06)),
     store_id: store.id,
-    show_style: goods.id % 3 ? 1 : 0,
     num: held
       .filter(({ goodsId, storeId }) => goodsId === goods.id && storeId === store.id)
       .reduce((sum, { count }) => sum + count, 0),
   }
 }
+
+/** The same in the store's own lists, which say how it opens. */
+export const storeGoodsRow = (goods: Goods, store: Store, visit: Visit): StoreGoodsRecord => ({
+  ...soldGoodsRow(goods, store, visit),
+  show_style: goods.id % 3 ? 1 : 0,
+})
 
 const clothes = 4
 /** What the mall itself sells through each store. */

@@ -31,7 +31,10 @@ sample(`${folder}/withdraw/edit`, { from: 2 }, { as: 'promoter' })
 answer(invitationBonusApi.getUserStatus, (_, visit) => {
   const { user_id, level } = visit.user
   const centre = ownCentre(visit)
-  if (centre) return { audit_status: AuditStatus.approved, is_audit: 1, detail: centre }
+  if (centre) {
+    const { ownerId: _, num: __, ...detail } = centre
+    return { audit_status: AuditStatus.approved, is_audit: 1, detail }
+  }
   if (level < 2) return { dialog_status: 1 }
   const { step, form, refusedFor } = visit.of(centreApplications).of(user_id)
   switch (step) {
@@ -114,7 +117,7 @@ answer(invitationBonusApi.bindServiceCenter, ({ center_id }, visit) => {
 answer(invitationBonusApi.getBindAuditLog, (page, visit) => {
   const kept = visit.of(bindings)
   const rows = kept.of(visit.user.user_id).map((binding) => {
-    const { user, ...serviceCenter } = rowOf(findCentre(binding.centreId, visit), visit)
+    const { id: _, user, ...serviceCenter } = rowOf(findCentre(binding.centreId, visit), visit)
     return {
       status: binding.isRefused ? -1 : kept.isWaiting(binding) ? 0 : 1,
       created_at: Math.floor(binding.at / 1000),

@@ -4,12 +4,12 @@ import {
   merchantOrderApi,
   merchantPasswordApi,
 } from '@/routes/customDesigns/DravikStore/merchant/api'
-import { OrderStatus, ShippingType } from '@/utils/api/records/order'
+import { OrderStatus, ShippingType, type OrderRecord } from '@/utils/api/records/order'
 import { answer, refuse, type Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { orderById } from '../../../stock/orders/orderBook'
-import { sellerRecord, sellerTexts } from '../../../stock/orders/orderReplies'
+import { buyerOf, orderRecord, sellerRecord, sellerTexts } from '../../../stock/orders/orderReplies'
 import { orders, type Order } from '../../../stock/orders/orders'
 import { clerkRecord, writeOffs } from '../../../stock/orders/writeOffs'
 import { refunds } from '../../../stock/orders/refunds'
@@ -48,8 +48,7 @@ answer(merchantLoginApi.login, ({ username, password }, visit) => {
 
 // --- what is delivered ---
 
-const texts = {
-  ...sellerTexts,
+const listTexts = {
   order_status_list: {
     ...sellerTexts.order_status_list,
     [OrderStatus.paid]: '待配送',
@@ -61,8 +60,7 @@ const texts = {
 }
 
 /** An O2O store delivers by itself, or has its goods collected. */
-function merchantOrder(order: Order, { mall }: Visit) {
-  const record = sellerRecord(order, mall)
+function merchantOrder<Record extends OrderRecord>(order: Order, record: Record) {
   const isWaiting = order.isPickup && record.order_status === OrderStatus.paid
   return {
     ...record,
@@ -77,9 +75,12 @@ answer(merchantOrderApi.list, ({ order_status, keyword = '', ...page }, visit) =
   const rows = visit
     .of(orders)
     .ofStore(id)
-    .map((order) => merchantOrder(order, visit))
+    .map((order) => ({
+      ...merchantOrder(order, orderRecord(order, visit.mall)),
+      ...buyerOf(order, visit.mall),
+    }))
     .filter((order) => [all, order.order_status].includes(order_status) && order.order_no.includes(keyword))
-  return { ...paged(rows, page), ...texts }
+  return { ...paged(rows, page), ...listTexts }
 })
 
 const ownOrder = (id: number | string, visit: Visit) =>
@@ -90,13 +91,13 @@ answer(merchantOrderApi.detail, ({ id }, visit) => {
   const { latitude, longitude } = storeById(visit.mall, order.storeId)
   return {
     order: {
-      ...merchantOrder(order, visit),
+      ...merchantOrder(order, sellerRecord(order, visit.mall)),
       payment_remaining_seconds: undefined,
       close_time: 30,
       dravik_store: { latitude, longitude },
     },
-    payment_type_list: texts.payment_type_list,
-    shipping_type_list: texts.shipping_type_list,
+    payment_type_list: sellerTexts.payment_type_list,
+    shipping_type_list: listTexts.shipping_type_list,
   }
 })
 answer(merchantOrderApi.takeDelivery, ({ id }, visit) => {

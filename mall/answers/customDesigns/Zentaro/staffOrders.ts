@@ -3,7 +3,14 @@ import { answer, refuse, type Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { orderById } from '../../../stock/orders/orderBook'
-import { isWanted, orderTexts, sellerRecord, sellerTexts } from '../../../stock/orders/orderReplies'
+import {
+  isWanted,
+  orderRecord,
+  orderTexts,
+  sellerListTexts,
+  sellerRecord,
+  sellerTexts,
+} from '../../../stock/orders/orderReplies'
 import { clinicById } from '../../../stock/outpatient/clinics'
 import { clinicOrders } from '../../../stock/outpatient/clinicOrders'
 import { answerSeller, refundRecord, refundTexts } from '../../refunds'
@@ -31,14 +38,12 @@ answer(clinicOrderApi.list, ({ store_id, order_status, keyword, ...page }, visit
     .of(clinicOrders)
     .ofClinic(asked)
     .filter((order) => isWanted(visit.mall, order, order_status, keyword))
-  const { order_status_list, shipping_type_list } = sellerTexts
   return {
     ...paged(
-      found.map((order) => sellerRecord(order, visit.mall)),
+      found.map((order) => orderRecord(order, visit.mall)),
       page,
     ),
-    order_status_list,
-    shipping_type_list,
+    ...sellerListTexts,
     ...headOf(asked, visit),
   }
 })

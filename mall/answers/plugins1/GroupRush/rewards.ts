@@ -43,7 +43,7 @@ answer(groupRushApi.draws, ({ order_id, ...page }, visit) => {
           id,
           activity_id: activityOf(order, visit),
           order_no,
-          goods,
+          goods: { cover_pic: goods.cover_pic, goods_name: goods.goods_name },
           price: total_pay_price,
           num,
         },

@@ -56,13 +56,15 @@ const page = (found: MemberGoods[], query: { page?: number; limit?: number }, vi
     query,
   )
 
-function seller(userId: number, visit: Visit): MiniMallSellerRecord {
+function personOf(userId: number, visit: Visit) {
   const { user_id: id, nickname, avatar_url } = visit.of(people).byId(userId) ?? refuse('用户不存在')
-  const region = visit.of(memberMarket).all.find((one) => one.sellerId === id && one.region)?.region
+  return { id, nickname, avatar_url }
+}
+
+function seller(userId: number, visit: Visit): MiniMallSellerRecord {
+  const region = visit.of(memberMarket).all.find((one) => one.sellerId === userId && one.region)?.region
   return {
-    id,
-    nickname,
-    avatar_url,
+    ...personOf(userId, visit),
     address: region ? region.province + region.city + region.district : '未填写',
   }
 }
@@ -198,7 +200,7 @@ answer(bidApi.list, ({ type, ...query }, visit) => {
       price: priceText(cents),
       status: statusOf(bid),
       created_at: timeText(at),
-      user: seller(isMade ? goods.sellerId : bidderId, visit),
+      user: personOf(isMade ? goods.sellerId : bidderId, visit),
       attr_id,
     }
   })

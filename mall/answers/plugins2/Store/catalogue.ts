@@ -4,7 +4,7 @@ import { answer, type Mall } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { catalogue } from '../../../stock/goods/goods'
-import { storeGoodsRow } from '../../../stock/shops/storeReplies'
+import { soldGoodsRow } from '../../../stock/shops/storeReplies'
 import { staffedStore, storeById } from '../../../stock/shops/stores'
 
 const folder = '/customDesigns/Wistrel'
@@ -30,7 +30,7 @@ answer(storeCatalogueApi.goods, ({ store_id, cate_id, keyword, ...page }, visit)
   const store = storeOf(store_id, visit.mall)
   const found = visit.of(catalogue).search({ keyword, categoryId: Number(cate_id) || 0 })
   return paged(
-    store.goods.filter((goods) => found.includes(goods)).map((goods) => storeGoodsRow(goods, store, visit)),
+    store.goods.filter((goods) => found.includes(goods)).map((goods) => soldGoodsRow(goods, store, visit)),
     page,
   )
 })

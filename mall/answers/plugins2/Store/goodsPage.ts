@@ -5,7 +5,7 @@ import { priceText } from '../../../engine/format'
 import { sample } from '../../../engine/samples'
 import { goodsRecord } from '../../../stock/goods/goodsReplies'
 import { posters } from '../../../stock/posters'
-import { platformGoods, storeGoodsRow, storeRow } from '../../../stock/shops/storeReplies'
+import { platformGoods, soldGoodsRow, storeRow } from '../../../stock/shops/storeReplies'
 import { isOpen, storeById, type Store } from '../../../stock/shops/stores'
 
 sample('/plugins2/Store/store/storeDetail', { store_id: 1, goods_id: 1 })
@@ -23,7 +23,7 @@ function othersOf(store: Store, goodsId: number, visit: Visit) {
   return store.goods
     .filter(({ id }) => id !== goodsId)
     .slice(0, 4)
-    .map((goods) => storeGoodsRow(goods, store, visit))
+    .map((goods) => soldGoodsRow(goods, store, visit))
 }
 
 answer(addonCalls.Store.storeDetail, (query, visit) => {

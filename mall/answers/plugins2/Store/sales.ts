@@ -4,7 +4,14 @@ import { answer, refuse, type Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { orderById } from '../../../stock/orders/orderBook'
-import { isWanted, sellerRecord, sellerTexts } from '../../../stock/orders/orderReplies'
+import {
+  buyerOf,
+  isWanted,
+  orderRecord,
+  sellerListTexts,
+  sellerRecord,
+  sellerTexts,
+} from '../../../stock/orders/orderReplies'
 import { orders, type Order } from '../../../stock/orders/orders'
 import { people } from '../../../stock/people/people'
 import { refunds, refundTypes } from '../../../stock/orders/refunds'
@@ -39,13 +46,13 @@ answer(salesListApi.ordersaleslist, (query, visit) => {
   const sold = mall.of(orders).ofStore(ownStore(visit).id)
   const inState = (status: number) => sold.filter((order) => isWanted(mall, order, status))
   const found = inState(order_status).filter((order) => searched(order, search_type, visit).includes(keyword))
-  const { order_status_list: texts } = sellerTexts
+  const { order_status_list: texts } = sellerListTexts
   return {
     ...paged(
-      found.map((order) => sellerRecord(order, mall)),
+      found.map((order) => ({ ...orderRecord(order, mall), ...buyerOf(order, mall) })),
       page,
     ),
-    ...sellerTexts,
+    ...sellerListTexts,
     stat_tab: [
       { order_status: all, order_status_text: '全部', num: sold.length },
       ...([OrderStatus.unpaid, OrderStatus.paid, OrderStatus.shipped, OrderStatus.received] as const).map(
@@ -69,7 +76,7 @@ answer(salesListApi.refundslist, ({ refund_status, ...page }, visit) => {
           orderDetail,
           order_status,
           shipping_type,
-          base_user: sellerRecord(order, visit.mall).base_user,
+          ...buyerOf(order, visit.mall),
         }
       }),
       page,

@@ -4,7 +4,7 @@ import { answer, refuse, type Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { orderById } from '../../../stock/orders/orderBook'
-import { isWanted, sellerRecord, sellerTexts } from '../../../stock/orders/orderReplies'
+import { isWanted, orderRecord, sellerRecord, sellerTexts } from '../../../stock/orders/orderReplies'
 import { orders } from '../../../stock/orders/orders'
 import { carriers } from '../../../stock/orders/parcels'
 import { refunds } from '../../../stock/orders/refunds'
@@ -26,7 +26,7 @@ answer(sellerOrderApi.list, ({ order_status, keyword, ...page }, visit) => {
   const found = all.filter((order) => isWanted(mall, order, order_status, keyword))
   return {
     ...paged(
-      found.map((order) => sellerRecord(order, mall)),
+      found.map((order) => orderRecord(order, mall)),
       page,
     ),
     ...sellerTexts,

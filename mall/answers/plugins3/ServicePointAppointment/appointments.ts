@@ -97,11 +97,12 @@ export const numOf = (products: readonly { num: number }[]) => products.reduce((
 export function logRow({ id, at, pointId, done }: GroupBooking, visit: Visit): AppointmentLogRow {
   const point = servicePoints.find((one) => one.id === pointId)
   if (!done || !point) return { id, reserve_at: at, underwrite_user_id: 0 }
+  const { nickname, avatar_url } = memberOf(point.userId, visit)
   return {
     id,
     reserve_at: at,
     underwrite_user_id: point.userId,
-    underwriter: { user_id: point.userId, user: memberOf(point.userId, visit) },
+    underwriter: { user_id: point.userId, user: { nickname, avatar_url } },
     underwrite_at: timeText(done.time),
     servicePoint: { name: point.name },
     reserve_num: numOf(done.products),

@@ -129,6 +129,7 @@ export interface MemberDetail
   age?: number
   now_province_name?: string
   now_city_name?: string
+  now_district_name?: string
   home_province_name?: string
   home_city_name?: string
   domicile_require_name?: unknown[]

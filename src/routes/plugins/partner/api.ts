@@ -52,6 +52,7 @@ export interface ShareholderCentre {
   user_id?: number
   avatar_url?: string
   list?: PageList<DividendRow>
+  [figure: string]: unknown
 }
 
 interface Member {

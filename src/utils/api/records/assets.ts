@@ -1,3 +1,5 @@
+import type { PageList } from './page'
+
 /** One movement of an account. */
 export interface AssetLogRow {
   id: number
@@ -176,9 +178,7 @@ export interface CurrencyAccountInfo {
   dialog_type?: number | string
 }
 
-export interface AccountLog {
-  list: AssetLogRow[]
-  page_count?: number
+export interface AccountLog extends PageList<AssetLogRow> {
   tab_alias?: { finish_settlement?: string; wait_settlement?: string }
   from_type_map?: Record<string, string>
   capital_type_map?: Record<string, string>

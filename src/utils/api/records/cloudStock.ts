@@ -1,5 +1,6 @@
 import type { Moment } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
+import type { PageList } from './page'
 
 /** An order of at least `total_price` is reduced by a random amount, at most `rand_max`. */
 export interface ReductionRule {
@@ -94,9 +95,7 @@ export interface PickUpOrder {
   seller_remark?: string
 }
 
-export interface PickUpOrders {
-  list: PickUpOrder[]
-  page_count: number
+export interface PickUpOrders extends PageList<PickUpOrder> {
   /** The name of each status. */
   send_status_map?: Record<number, string>
   /** 1: addresses of orders can't be changed. */
