@@ -23,6 +23,16 @@ describe('a place by its names', () => {
     expect(isComplete(path)).toBe(found.split(' ').length === 3)
   })
 
+  it('lies in a municipality also where the mall has no city of that name', () => {
+    const beijing = {
+      id: 1,
+      name: '北京市',
+      children: [{ id: 2, name: '市辖区', children: [{ id: 3, name: '朝阳区' }] }],
+    }
+    const path = findPlace([beijing], { province: '北京市', city: '北京市', district: '朝阳区' })
+    expect(path.map(({ id }) => id)).toEqual([1, 2, 3])
+  })
+
   it.each([
     ['江北区', ['江北新区', '江北区'], '江北区'],
     ['沙市', ['荆州区', '沙市区'], '沙市区'],

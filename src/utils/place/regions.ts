@@ -64,7 +64,9 @@ export function findPlace(
   if (!inProvince) return []
   const cities = inProvince.children ?? []
   const named = findByName(cities, city)
-  const searched = city ? (named?.children ?? []) : cities.flatMap(({ children = [] }) => children)
+  // Beijing is a city of its own, below which some malls list "市辖区".
+  const isOpen = !city || withoutRank(city) === withoutRank(province)
+  const searched = named?.children ?? (isOpen ? cities.flatMap(({ children = [] }) => children) : [])
   const inCity = findByName(searched, district)
   const around = named ?? cities.find(({ children = [] }) => inCity && children.includes(inCity))
   return [inProvince, around, inCity].filter((node) => node !== undefined)
