@@ -68,6 +68,7 @@ export function useLoad<Data>(
       show(answer.result)
       isStale = false
       failure.value = ''
+      needsLogin.value = false
     } catch (error) {
       const text = failureText(error)
       if (text === undefined) console.error(error)

@@ -54,5 +54,7 @@ export default defineComponent(() => {
         .reply({ type: type.value, equity_value })
         .finally(() => void records.restart()),
   })
-  return () => [h(transfer), h(ExchangeList, { records })]
+  // Guests are asked to log in by what they came for.
+  const isForGuests = () => records.status === 'failed' && records.needsLogin
+  return () => [h(transfer), !isForGuests() && h(ExchangeList, { records })]
 })
