@@ -236,6 +236,13 @@ it('asks nothing that was still being loaded when its page was left', async () =
   expect([await loadDialog(load), app.has('how many?')]).toEqual([undefined, false])
 })
 
+it('says so when the code of a dialog can’t be had', async () => {
+  const app = await start()
+  expect(await loadDialog(() => Promise.reject(new Error('no connection')))).toBeUndefined()
+  await app.settle()
+  expect([app.has('网络不给力，请稍后重试'), takeLoggedErrors()]).toEqual([true, ['Error: no connection']])
+})
+
 it('goes back from the popups of a page one by one, then home from a page that stands alone', async () => {
   const app = await start('/popups')
   await app.tap('open')

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { it } from 'vitest'
 import { openPhone, type Phone } from './kit'
 
 const release = (phone: Phone) =>

@@ -22,7 +22,7 @@ export default withQuery({ enterprise_upgrade: 0 }, ({ enterprise_upgrade }) =>
       { name: 'company_name', kind: 'text', label: '企业名称', required: '请输入企业名称' },
       {
         name: 'credit_code',
-        kind: 'text',
+        kind: 'account',
         label: '统一社会信用代码',
         required: '请输入统一社会信用代码',
         check: (code) => (/^[\dA-Z]{18}$/.test(code) ? undefined : '请输入正确的统一社会信用代码'),

@@ -22,7 +22,7 @@ it('tells one after another what is missing, and leads on to the planning servic
   })
   const steps: [told: string, fill: () => Promise<void>][] = [
     ['请填写姓名', () => app.type('姓名', '林小满')],
-    ['请填写手机号', () => app.type('联系方式', '138000000011')],
+    ['请填写手机号', () => app.type('联系方式', '1380000000')],
     ['请填写正确的手机号', () => app.type('联系方式', '13800000001')],
     ['请选择所属区域', () => choose(app, '所属区域')],
     ['请选择喜事类型', () => choose(app, '喜事类型')],

@@ -58,7 +58,7 @@ export function planningFields({
     { name: 'nickname', kind: 'text', label: '姓名', required: '请填写姓名' },
     {
       name: 'mobile',
-      kind: 'digits',
+      kind: 'mobile',
       label: '联系方式',
       required: '请填写手机号',
       check: ({ length }) => (length === mobileLength ? undefined : '请填写正确的手机号'),

@@ -21,7 +21,7 @@ export default defineApplication({
     { name: 'mcht_cd', kind: 'account', label: '商户编号', required: '请输入商户编号' },
     {
       name: 'bank_account',
-      kind: 'text',
+      kind: 'account',
       label: '银行卡账户',
       required: '请输入银行卡账户',
       note: bank_account_tips,
