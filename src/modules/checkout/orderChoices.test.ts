@@ -185,7 +185,7 @@ it.each([
   const { preview } = checkoutOf('group_buy')
   const app = await openApp(submit({ goods_id: 3, num: 1 }, { key: 'group_buy' }), { as: 'shopper' })
   const book = app.mall.of(addresses)
-  const [home] = book.of(user_id)
+  const [home] = book.records(user_id)
   const before = app.mall.callsOf(preview).length
   await app.tap('林小满 13800000001')
   if (how === 'edited' && home) book.save(user_id, { ...home, mobile: '13900000099' })
