@@ -8,6 +8,7 @@ import { typeCode } from '@tests/accountSteps'
 import { openApp, type OpenApp } from '@tests/kit'
 import { addPicture } from '@tests/phone'
 import { recruitApi, storeApplicationApi } from './recruitApi'
+import { storeHomeApi } from './store/api'
 
 const reviewMs = 60_000
 
@@ -145,6 +146,19 @@ const offer = (settings: Partial<StoreRecruitment['settings']>): StoreRecruitmen
   categorys: [],
   max_platform_ratio: 10,
 })
+
+it.each([
+  ['asks for', [{ id: 1, name: '茶馆' }]],
+  ['leaves out', undefined],
+])(
+  '%s the category, which the offer doesn’t list, as the stores’ own kinds are told or not',
+  async (_, kinds) => {
+    answer(addonCalls.Store.storeRecruit, () => offer({ is_can_enter: 1 }))
+    answer(storeHomeApi.storeType, () => kinds ?? refuse('未开启'))
+    const app = await openApp('/plugins2/Store/storeRecruit', { as: 'newcomer' })
+    expect([app.has('门店名称'), app.has('门店分类')]).toEqual([true, Boolean(kinds)])
+  },
+)
 
 it.each([
   [1, '/plugins2/Store/store/storeindex'],
