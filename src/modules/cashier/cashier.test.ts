@@ -201,6 +201,15 @@ it('shows what the person has by now, when they come back to it', async () => {
   expect(app.text).toContain('￥80.00')
 })
 
+it('offers another try where the mall names no way to pay', async () => {
+  answer(mallApi.default.payType, () => [] as never)
+  const { app } = await openCashier()
+  expect(app.text).toContain('暂无可用的支付方式')
+  answerPayment(() => null, true)
+  await app.tap('点击重试')
+  expect(app.has('微信支付')).toBe(true)
+})
+
 it('waits on the page that has asked, while the person is on another', async () => {
   answerPayment(() => null, true)
   let bring = (_trade: PayOrder) => {}

@@ -6,7 +6,7 @@ import { useTradeOnPage } from '@/modules/cashier/useTrade'
 import { onPageShow, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { static_img_url } from '@/utils/mall/mall'
-import { Refusal } from '@/utils/server/failure'
+import { given, Refusal } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { hasLooked } from '@/utils/server/unanswered'
 import { useSubmit } from '@/utils/session/useSubmit'
@@ -44,7 +44,7 @@ export function useProjectCheckout(
     async () => {
       const asked = choice()
       const data = { ...params, ...(payType.value && { pay_type: payType.value }) }
-      return { asked, ...(await projectOrderApi.preview({ type, data })) }
+      return { asked, ...(await given(projectOrderApi.preview({ type, data }))) }
     },
     { immediate: false },
   )
