@@ -4,6 +4,7 @@ import { addonCalls } from '@/utils/api/addons'
 import type { CartPieces } from '@/utils/api/records/cart'
 import { storesHome } from '../../../decoration/storeHome'
 import { answer, refuse, type Visit } from '../../../engine'
+import { priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { storeCarts } from '../../../stock/orders/cart'
@@ -32,7 +33,10 @@ answer(addonCalls.Store.cateGoodsList, ({ store_id, cate_id, keyword, ...page },
   const found = visit.of(catalogue).search({ keyword, categoryId: Number(cate_id) || 0 })
   const sold = store.goods.filter((goods) => found.includes(goods))
   return paged(
-    sold.map((goods) => storeGoodsRow(goods, store, visit)),
+    sold.map((goods) => ({
+      ...storeGoodsRow(goods, store, visit),
+      earned: priceText(Math.round(goods.price * 0.06)),
+    })),
     page,
   )
 })

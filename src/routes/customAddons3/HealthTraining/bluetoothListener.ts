@@ -18,7 +18,8 @@ function hear(bytes: number[]) {
   last = { frame: String(bytes), at: Date.now() }
   if (last.frame === before.frame && last.at - before.at < repeatMs) return
   const frame = parseHealthTrainingFrame(bytes)
-  const value = frame && frameValue(frame)
+  if (!frame) return
+  const value = frameValue(frame)
   if (value !== undefined) listener?.(frame.dp_id, value)
 }
 

@@ -36,6 +36,8 @@ export interface StoreGoodsRecord extends Omit<ShopGoods, 'mch_id'> {
   store_id: number
   /** `show_style` in lists of stores' goods by category. */
   show_type?: number
+  /** What a member earns who shows it in a film. */
+  earned?: Amount
 }
 
 /** A physical store as lists show it. */
