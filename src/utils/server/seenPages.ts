@@ -1,11 +1,9 @@
-import { onPageScroll } from '@/platform/pages'
-
 /** Which pages of a list somebody has before their eyes, by where they were when the end of each came up. */
 export function useSeenPages() {
   let top = 0
-  onPageScroll((scrolled) => (top = scrolled))
   const ends: number[] = []
   return {
+    scrollTo: (scrolled: number) => void (top = scrolled),
     reachEnd: (page: number) => void (ends[page] = top),
     /** Of so many pages those that are on the screen, or less than another one away. */
     near(count: number) {

@@ -260,7 +260,7 @@ describe('a long list', () => {
   const { list: long } = coreApi('test/v1/long', {
     list: get<PageRequest, ReturnType<typeof paged<{ id: number }>>>('list'),
   })
-  const openLong = async () => {
+  const openLong = async (followsPage = true) => {
     let added = 0
     answer(long, (page) =>
       paged(
@@ -270,14 +270,16 @@ describe('a long list', () => {
     )
     const lists: PagedList<{ id: number }>[] = []
     const page = defineComponent(() => {
-      lists.push(usePagedList({ load: (request) => long(request), start: 'show' }))
+      lists.push(usePagedList({ load: (request) => long(request), start: 'show', followsPage }))
       return () => null
     })
     const app = await openApp('/test/long', { pages: { '/test/long': async () => ({ default: page }) } })
-    const scroll = (top: number) => pageStack().top?.call('scroll', top)
+    const scroll = (top: number) =>
+      followsPage ? pageStack().top?.call('scroll', top) : lists[0]?.scrolled(top)
+    const more = () => lists[0]?.more()
     for (let number = 1; number < 50; number += 1) {
       scroll(number * 1000)
-      await app.reachBottom()
+      await more()
     }
     /** The pages that are asked for when somebody comes back to where they were. */
     const comeBack = async (top: number) => {
@@ -291,16 +293,19 @@ describe('a long list', () => {
         .slice(before)
         .map(({ query }) => Number(query.page))
     }
-    return { app, scroll, rows: () => lists[0]?.rows.map(({ id }) => id) ?? [], comeBack }
+    return { app, scroll, more, rows: () => lists[0]?.rows.map(({ id }) => id) ?? [], comeBack }
   }
 
-  it('is read anew where somebody is, and on the way from there', async () => {
-    const { app, scroll, rows, comeBack } = await openLong()
+  it.each([
+    ['page', true],
+    ['popup', false],
+  ])('of a %s is read anew where somebody is, and on the way from there', async (_, followsPage) => {
+    const { app, scroll, more, rows, comeBack } = await openLong(followsPage)
     expect(rows()).toHaveLength(500)
     expect(await comeBack(20_300)).toEqual([1, 19, 20, 21, 22])
     expect([0, 10, 179, 180, 219].map((place) => rows()[place])).toEqual([5000, 10, 179, 5180, 5219])
     expect(rows()).toHaveLength(220)
-    await app.reachBottom()
+    await more()
     expect(rows().at(-1)).toBe(5229)
     scroll(17_000)
     await app.settle()

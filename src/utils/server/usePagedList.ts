@@ -93,6 +93,8 @@ export interface PagedList<Row> {
    * for again as it comes in sight.
    */
   reload(): Promise<void>
+  /** Tells how far a list that scrolls by itself has been scrolled. */
+  scrolled(top: number): void
   /** Changes rows in place, or takes some out that the server no longer has. */
   setRows(changed: Row[]): void
 }
@@ -219,6 +221,7 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
           areMore = !isEnd
         }
         status.value = areMore ? 'loadmore' : 'nomore'
+        needsLogin.value = false
       }
     } catch (error) {
       fail(error)
@@ -270,7 +273,8 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
   }
 
   /** On the way up from where the list was read anew. */
-  function renewSeen() {
+  function scrolled(top: number) {
+    seen.scrollTo(top)
     if (!stale.size || running || status.value === 'failed') return
     const due = seen.near(loadedPages).filter((page) => stale.has(page))
     if (due.length) void run(due)
@@ -305,8 +309,8 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
     if (status.value === 'failed') void more()
   })
   reloadInDoubt(() => status.value !== 'idle' && reload())
+  onPageScroll(scrolled)
   if (followsPage) {
-    onPageScroll(renewSeen)
     onReachBottom(() => {
       if (status.value === 'loadmore' || hasUndrawn.value) void more()
     })
@@ -328,12 +332,17 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
     more,
     restart,
     reload,
+    scrolled,
     setRows,
   })
 }
 
 /** For a list that scrolls by itself: `@scroll="moreAtEnd(list, $event)"`. */
-export function moreAtEnd(list: Pick<PagedList<unknown>, 'more'>, { currentTarget: view }: Event) {
+export function moreAtEnd(
+  list: Pick<PagedList<unknown>, 'more' | 'scrolled'>,
+  { currentTarget: view }: Event,
+) {
   if (!(view instanceof HTMLElement)) return
+  list.scrolled(view.scrollTop)
   if (view.scrollTop + view.clientHeight > view.scrollHeight - 40) void list.more()
 }

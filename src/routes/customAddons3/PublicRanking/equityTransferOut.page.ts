@@ -55,6 +55,5 @@ export default defineComponent(() => {
         .finally(() => void records.restart()),
   })
   // Guests are asked to log in by what they came for.
-  const isForGuests = () => records.status === 'failed' && records.needsLogin
-  return () => [h(transfer), !isForGuests() && h(ExchangeList, { records })]
+  return () => [h(transfer), !records.needsLogin && h(ExchangeList, { records })]
 })
