@@ -35,7 +35,7 @@ describe('the content of a page', () => {
       null,
       {
         funcListItem: { type: 'live' },
-        data: { title: '618', typeIndex: '1', url: null, titleRadio: '0' },
+        data: { title: '618', typeIndex: '1', url: null, titleRadio: '0', goods: [null, { id: '8' }] },
         computedStyle: null,
       },
       { funcListItem: { type: 'search' }, isShow: true, data: [], computedStyle: { spacing: '20rpx' } },
@@ -43,7 +43,7 @@ describe('the content of a page', () => {
     const page = readPage({ id: 7, content })
     expect(page.settings.name).toBe('首页')
     expect(page.blocks.map(({ funcListItem }) => funcListItem.type)).toEqual(['nav', 'live', 'search'])
-    expect(page.blocks[1]?.data).toEqual({ title: '618', typeIndex: 1, titleRadio: 0 })
+    expect(page.blocks[1]?.data).toEqual({ title: '618', typeIndex: 1, titleRadio: 0, goods: [{ id: 8 }] })
     expect(page.blocks[2]).toMatchObject({ data: {}, computedStyle: { spacing: 'calc(20 * var(--rpx))' } })
   })
 

@@ -20,10 +20,12 @@ function isRecord(value: unknown) {
 }
 
 const switches = /^is[A-Z_]|Radio$/
-const words = /^\d|title|text|name|desc|value/i
+const words = /^\d|^content$|title|text|name|desc|value/i
 
 /** Editors write null for what nobody has set, and some their numbers as text. A title such as "618" stays one. */
 function readSetting(name: string, value: unknown) {
+  // Without the gaps that its nulls have left: blocks draw each entry of a list.
+  if (Array.isArray(value)) return Object.values(value)
   const isNumber = typeof value === 'string' && /^(0|-?[1-9]\d{0,8})$/.test(value)
   return isNumber && (switches.test(name) || !words.test(name)) ? Number(value) : (value ?? undefined)
 }

@@ -22,12 +22,9 @@ interface Advert {
 }
 
 /** The page's advert, once a day. */
-async function showAdvert(
-  { showType = 2, advertisingMap, linkItem }: Advert,
-  _: UntilSeen,
-  isSwitchedOn: boolean,
-) {
-  if (!isSwitchedOn && showType !== 2) return
+async function showAdvert({ isShow, data }: DiyBlock<Advert>) {
+  const { showType = 2, advertisingMap, linkItem } = data
+  if (!isShow && showType !== 2) return
   const limit = dailyLimit(`advert ${advertisingMap}`, 1)
   if (!limit.allows()) return
   limit.use()
@@ -36,7 +33,11 @@ async function showAdvert(
 }
 
 /** Bargains that have succeeded and wait to be bought. */
-async function showWonBargains({ value, count }: { value?: boolean; count?: number }, untilSeen: UntilSeen) {
+async function showWonBargains(
+  { data }: DiyBlock<{ value?: boolean; count?: number }>,
+  untilSeen: UntilSeen,
+) {
+  const { value, count } = data
   if (value !== true || !getToken()) return
   const bargains = await popupApi.wonBargains({ show_times: count }, { showLoading: true })
   if (!bargains?.length) return
@@ -48,9 +49,10 @@ async function showWonBargains({ value, count }: { value?: boolean; count?: numb
 
 /** A red packet or a quota that waits to be claimed. */
 async function showInvitationBonus(
-  { value, ...look }: { value?: boolean; bgUrl?: string; bgBtn?: string },
+  { data }: DiyBlock<{ value?: boolean; bgUrl?: string; bgBtn?: string }>,
   untilSeen: UntilSeen,
 ) {
+  const { value, ...look } = data
   if (value !== true || !getToken() || !isInstallAddons('InvitationBonus')) return
   const { is_popup_quota, is_popup_redpack } = await popupApi.invitationBonus({}, { showLoading: true })
   if (is_popup_quota !== 1 && is_popup_redpack !== 1) return
@@ -60,10 +62,8 @@ async function showInvitationBonus(
     openPage('/customAddons4/RedEnvelopeActivity/detail', { is_popup_quota, is_popup_redpack, type: 2 })
 }
 
-type PopupOfBlock = (data: object, untilSeen: UntilSeen, isSwitchedOn: boolean) => Promise<unknown>
-
 /** In the order of their turns. */
-const popupBlocks: Record<string, PopupOfBlock> = {
+const popupBlocks: Record<string, (block: DiyBlock<object>, untilSeen: UntilSeen) => Promise<unknown>> = {
   'popup-advertisement': showAdvert,
   'bargain-popup': showWonBargains,
   'invitation-bonus': showInvitationBonus,
@@ -73,6 +73,6 @@ const popupBlocks: Record<string, PopupOfBlock> = {
 export function addPopups(blocks: readonly DiyBlock[], popups: PagePopups) {
   for (const [type, open] of Object.entries(popupBlocks)) {
     const block = findBlock(blocks, type)
-    if (block) popups.add((untilSeen) => open(block.data, untilSeen, block.isShow))
+    if (block) popups.add((untilSeen) => open(block, untilSeen))
   }
 }

@@ -5,6 +5,7 @@ import { navigationTypes } from '@/decorate/page'
 import type { DiyBlock } from '@/decorate/types'
 import { mallApi } from '@/utils/api'
 import type { DiyPage } from '@/utils/api/records/decoration'
+import { safeParseJSON } from '@/utils/values/data'
 
 /** Blocks that only goods pages have: each gets the goods as `detail`. */
 export const goodsBlocks = {
@@ -28,8 +29,7 @@ const typeOf = (block?: Partial<DiyBlock> | null) => block?.funcListItem?.type ?
 /** How the mall has composed the pages of its goods. Whatever else stands there, they say what is sold. */
 export async function goodsDecoration(): Promise<DiyPage> {
   const page = await mallApi.index.diyIndex({ template: 'goods_detail' })
-  const sent: unknown = JSON.parse(page?.content || '[]')
-  const blocks = Array.isArray(sent) ? (sent as (Partial<DiyBlock> | null)[]) : []
+  const blocks = safeParseJSON<(Partial<DiyBlock> | null)[]>(page?.content, [])
   if (blocks.some((block) => typeOf(block) === 'goods-info')) return page
   const [nav, ...others] = navigationTypes.includes(typeOf(blocks[0])) ? blocks : [plainNav, ...blocks]
   const added = others.length ? plainBlocks.slice(0, 1) : plainBlocks

@@ -48,6 +48,12 @@ it.each([
   expect(/亚麻立领衬衫.*请选择规格与数量.*服务承诺/s.test(app.text)).toBe(isTold)
 })
 
+it('says what is sold where the mall’s own page can’t be read', async () => {
+  answer(mallApi.index.diyIndex, () => ({ content: '[' }))
+  const app = await openApp(shirt)
+  expect(app.text).toMatch(/亚麻立领衬衫.*请选择规格与数量/)
+})
+
 it('is shared without the coupon that the sharer came with', async () => {
   await openApp(`${shirt}&coupon_id=25`, { as: 'shopper' })
   const [shared] = await Promise.all(pageStack().top?.call('share') ?? [])

@@ -10,7 +10,6 @@ import {
 import { shopOutcome } from '@/modules/recruitment/shopOutcome'
 import { askModal } from '@/platform/modal'
 import { pageInFront, usePage } from '@/platform/pages'
-import { ApplyStep } from '@/utils/api/records/recruitment'
 import { useMall } from '@/utils/mall/mall'
 import { isLoginMissing, Refusal } from '@/utils/server/failure'
 import { entryApi } from '../../api'
@@ -57,7 +56,7 @@ const application = defineApplication({
   title: '机构入驻',
   load,
   head: (isOver) => h(storeStep, { active: isOver ? 1 : 0 }),
-  outcome: ({ apply_step = ApplyStep.none, store, store_account }) =>
+  outcome: ({ apply_step, store, store_account }) =>
     shopOutcome(apply_step, {
       shop: '机构',
       reason: store?.check_remark,
