@@ -10,7 +10,8 @@
  * All pages below an address, as whom the demo mall's samples name, with what their consoles said:
  * npm run look -- --all /plugins2/Store --out stores.png
  */
-import { writeFileSync } from 'node:fs'
+import { mkdirSync, writeFileSync } from 'node:fs'
+import { dirname } from 'node:path'
 import { parseArgs } from 'node:util'
 import type { Page, Request } from 'playwright-core'
 import type { Sample } from '../mall/engine/samples.ts'
@@ -156,6 +157,7 @@ if (all || positionals.length > 1) {
   }
 } else {
   const { picture, shown } = await (await Looker.take(visitor)).look(positionals[0] ?? '/')
+  mkdirSync(dirname(out), { recursive: true })
   writeFileSync(out, picture)
   console.log(`${shown} -> ${out}`)
 }

@@ -55,24 +55,19 @@ const types: Record<string, string> = {
 /** The names of the next release, whose files are called otherwise. */
 const nextNames = (text: string) => text.replaceAll(/(-[\w-]{8})(\.(?:js|css)\b)/g, '$1.next$2')
 
-/** As strict as the README says that it may be. */
-const policyFor = (mall: string) =>
-  [
-    `default-src 'self' ${mall}`,
-    "script-src 'self' 'unsafe-inline'",
-    "style-src 'self' 'unsafe-inline'",
-    `img-src 'self' data: blob: ${mall}`,
-    "font-src 'self' data:",
-    `connect-src 'self' data: blob: ${mall} https://*.qcloud.com`,
-    `media-src blob: ${mall}`,
-    'worker-src blob:',
-  ].join('; ')
+/** The README's own; a mall has no certificate here. */
+async function readPolicy() {
+  const [, policy] = /content-security-policy "(.*)"/.exec(await readFile('README.md', 'utf8')) ?? []
+  if (!policy) throw new Error('README.md has no content security policy')
+  return policy.replace('https:', 'http:')
+}
 
 /**
  * A plain web server with the app's files: each release has its own, and unknown paths are the first page. A browser with
  * the cookie `release` sees the next one.
  */
-export function webServer(folder: string, mall: string): RequestListener {
+export async function webServer(folder: string): Promise<RequestListener> {
+  const policy = await readPolicy()
   return async ({ url = '/', headers }, response) => {
     const isNext = Boolean(headers.cookie?.includes('release=next'))
     const path = url.split('?')[0] ?? '/'
@@ -84,7 +79,7 @@ export function webServer(folder: string, mall: string): RequestListener {
     response.writeHead(200, {
       'content-type': types[extname(file)] ?? 'application/octet-stream',
       'cache-control': isAsset ? 'max-age=31536000' : 'no-cache',
-      'content-security-policy': policyFor(mall),
+      'content-security-policy': policy,
     })
     const isText = /\.(html|js|css)$/.test(file)
     response.end(isNext && isText ? nextNames(content.toString()) : content)

@@ -30,7 +30,7 @@ export default async function serve({ provide }: TestProject) {
       domain: mall.address,
     }),
   ])
-  const web = await listen(webServer(outsideFolder, mall.address))
+  const web = await listen(await webServer(outsideFolder))
   const server = broken ? undefined : await preview({ build: { outDir: demoFolder }, preview: { port: 0 } })
   demo = server?.resolvedUrls?.local[0] ?? ''
   // Other tests run all the same.
