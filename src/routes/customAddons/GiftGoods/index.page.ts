@@ -9,6 +9,7 @@ import { withQuery } from '@/utils/page/withQuery'
 import type { PageRequest } from '@/utils/server/usePagedList'
 import { safeParseJSON } from '@/utils/values/data'
 import { moneyText } from '@/utils/values/money'
+import { told } from '@/utils/values/told'
 import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import { productGiftApi, type GiftGoodsRow } from './api'
 
@@ -41,7 +42,7 @@ export default withQuery({ source: '', goods_id: '' }, ({ source, goods_id }) =>
       picture: goods.cover_pic,
       caption: `赠送商品数：${(source === ofBlock ? ProductGift?.gift_num : gift_num) ?? ''}`,
       title: goods.goods_name,
-      notes: [`已售${goods.sales_num ?? 0}`],
+      notes: [told`已售${goods.sales_num}`],
       price: goods.price,
       symbol: '¥',
       hidesZeroCents: true,

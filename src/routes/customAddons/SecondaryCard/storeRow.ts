@@ -3,6 +3,7 @@ import { Rate as VanRate } from 'vant'
 import PlaceCard from '@/components/PlaceCard.vue'
 import { storePlace } from '@/components/storePlace'
 import { openPage } from '@/platform/pages'
+import { told } from '@/utils/values/told'
 import type { CardStore, HeldServiceCardDetail } from './api'
 
 type BookedCard = Pick<HeldServiceCardDetail, 'secondary_card_id' | 'order_no'>
@@ -21,6 +22,6 @@ export const storeRow = (store: CardStore, { secondary_card_id, order_no }: Book
         h(VanRate, { modelValue: store.praise ?? 0, readonly: true, allowHalf: true, size: 13 }),
         ` ${store.praise ?? 0}星`,
       ]),
-      h('p', `已售${store.sales_volume ?? 0}`),
+      h('p', told`已售${store.sales_volume}`),
     ],
   )

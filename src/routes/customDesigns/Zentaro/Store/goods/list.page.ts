@@ -27,7 +27,7 @@ export default officePage(
         {
           pic_url: goods.cover_pic,
           goods_name: goods.goods_name,
-          note: `已售 ${goods.sales_num ?? 0}${told`  库存 ${goods.stock}` ?? ''}`,
+          note: [told`已售 ${goods.sales_num}`, told`库存 ${goods.stock}`].filter(Boolean).join('  '),
           price: moneyText(goods.price),
         },
       ],
