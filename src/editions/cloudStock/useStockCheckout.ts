@@ -1,5 +1,7 @@
 import { reactive, ref, shallowRef } from 'vue'
 import { askPayment } from '@/modules/cashier/askPayment'
+import { goOnPaid } from '@/modules/cashier/resultAddress'
+import { useUnlistedTrade } from '@/modules/cashier/useUnlistedTrade'
 import { askPayPassword } from '@/modules/payPassword/askPayPassword'
 import { onPageShow, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
@@ -30,6 +32,7 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
   const page = usePage()
   const chosenId = ref(checkout.sendsTo ?? 0)
   const made = shallowRef<MadeOrder>()
+  const unlisted = useUnlistedTrade<StockTrade>()
   /** The newest order before the one whose reply got lost: a newer one has come of it. */
   let newestBefore: number | undefined
 
@@ -81,6 +84,8 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
   }
 
   async function create() {
+    const paid = checkout.placed ? undefined : await unlisted.paid()
+    if (paid) return goOnPaid(page, checkout.paidPage(paid), paid)
     const obstacle = checkout.missing?.()
     if (obstacle) return toast(obstacle)
     if (price.loading) return toast('正在更新价格，请稍候')
@@ -99,6 +104,7 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
       const trade = await checkout.create({ preview, addressId: address?.id ?? 0, password })
       if (!isFree && !trade?.trade_no) throw new EmptyReply('the order came without its trade')
       made.value = { trade, password, isFree, before }
+      if (!checkout.placed && !isFree) unlisted.keep(trade)
     } catch (failure) {
       if (failure instanceof Refusal) return tellRefusal(failure)
       newestBefore = before

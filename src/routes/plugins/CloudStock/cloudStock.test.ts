@@ -7,7 +7,7 @@ import { cloudStock } from '@mall/stock/orders/cloudStock'
 import { demoPeople } from '@mall/stock/people/people'
 import { cloudStockApi } from '@/editions/cloudStock/api'
 import { isAgentPickUpPaid } from '@/editions/cloudStock/pickUpPaid'
-import { payFromBalance } from '@tests/accountSteps'
+import { payFromBalance, payLate } from '@tests/accountSteps'
 import { openApp, type OpenApp } from '@tests/kit'
 import { mallApi } from '@/utils/api'
 import { pickUpCount, pickUpProblem, replenishProblem } from './batchRules'
@@ -119,6 +119,26 @@ it('asks for all that a batch costs, also beside its goods', async () => {
   await app.press('123456')
   expect(app.has('确认支付 ￥108.00')).toBe(true)
   expect(app.mall.callsOf(cloudStockApi.batchFill)[0]?.query.pay_money).toBe('100.00')
+})
+
+it('buys a batch once whose payment arrives after the app has ended', async () => {
+  const app = await open('myInventory')
+  await app.tap('批量补货')
+  await add(app, '正山小种 松烟香', 3)
+  await app.tap('去结算')
+  await app.tap('确定')
+  await app.press('123456')
+  await app.tap('微信支付')
+  await app.tap('确认支付 ￥176.40')
+  await app.tap('没有回应')
+  await app.wait(5000)
+  await app.reload()
+  await app.tap('确定')
+  expect(app.has('再次提交')).toBe(true)
+  await app.tap('取消')
+  payLate(app)
+  await app.tap('确定')
+  expect([app.text.includes('补货成功'), app.mall.callsOf(cloudStockApi.batchFill).length]).toEqual([true, 1])
 })
 
 describe('having stock sent out', () => {

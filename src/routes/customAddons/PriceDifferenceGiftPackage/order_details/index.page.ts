@@ -1,17 +1,20 @@
 import { h } from 'vue'
+import { goOnPaid } from '@/modules/cashier/resultAddress'
+import { useUnlistedTrade } from '@/modules/cashier/useUnlistedTrade'
 import { defineCheckout } from '@/modules/checkout/defineCheckout'
 import { addressOf } from '@/modules/checkout/previewRows'
 import { readOrder } from '@/modules/checkout/submitQuery'
+import { usePage } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
 import { giftPackageApi } from '../api'
 import PackageDelivery from './PackageDelivery.vue'
 import { packageOrder, previewPackage } from './packagePreview'
-import { useFormerPackage } from './useFormerPackage'
 
 const successPage = '/customAddons/PriceDifferenceGiftPackage/pay/paysuccess'
 
 export default withQuery({ data: '' }, ({ data: chosen }) => {
-  const former = useFormerPackage(successPage)
+  const page = usePage()
+  const former = useUnlistedTrade()
   return defineCheckout({
     order: readOrder(chosen),
     preview: previewPackage,
@@ -22,9 +25,14 @@ export default withQuery({ data: '' }, ({ data: chosen }) => {
     remarkField: { label: '订单备注', placeholder: '请输入与商家协商一致的信息（选填）' },
     successPage,
     failPage: '',
-    ask: former.lookFor,
-    results(made) {
-      former.keep(made)
+    async ask() {
+      const paid = await former.paid()
+      if (!paid) return {}
+      goOnPaid(page, successPage, paid)
+      return undefined
+    },
+    results({ transaction }) {
+      if (transaction?.trade_no) former.keep(transaction)
       return {}
     },
     delivery: (checkout, { needsAddress }) => (needsAddress ? h(PackageDelivery, { checkout }) : h('div')),
