@@ -206,7 +206,7 @@ it('finds an order, and starts the list of another tab without the search', asyn
   expect(app.text.match(/待释放/g)).toHaveLength(1)
   await app.tap('冻结明细')
   await app.tap('释放记录')
-  expect(app.mall.callsOf(releaseApi.records).at(-1)?.query).not.toHaveProperty('order_no')
+  expect(app.mall.callsOf(releaseApi.records).at(-1)?.query).toMatchObject({ order_no: '' })
 })
 
 it('shows all goods of an order that a reward was paid for', async () => {

@@ -11,8 +11,11 @@ export const optionKey = ({ query, info }: Choice['options'][number]) => JSON.st
 export const optionOf = ({ options, initial = 0 }: Choice, key?: string) =>
   options.find((option) => optionKey(option) === key) ?? options[initial]
 
-/** What is set before the person has set anything. */
-const startOf = (filter?: AnyFilter) => (filter?.kind === 'month' ? filter.initial : undefined)
+/** What is set before the person has set anything. Some servers insist on the word of a search, also on an empty one. */
+function startOf(filter?: AnyFilter) {
+  if (filter?.kind === 'search') return ''
+  return filter?.kind === 'month' ? filter.initial : undefined
+}
 
 /** What a filter sends for what is set: a text, a month, both ends of a range, an option's key, or a period. */
 function sentBy(filter: AnyFilter, set: string | undefined) {

@@ -15,7 +15,7 @@ export default withQuery({ userId: 0 }, ({ userId }) =>
     ],
     filters: [{ kind: 'search', placeholder: '请输入用户ID/昵称/手机号', query: (keyword) => ({ keyword }) }],
     list: boleRewardApi.getTeamAchievement,
-    query: { user_id: userId, keyword: '' },
+    query: { user_id: userId },
     limit: 10,
     row: ({ mobile, achievement, ...member }) => ({
       icon: 'calendar-o',

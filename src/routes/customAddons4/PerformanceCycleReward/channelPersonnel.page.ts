@@ -10,7 +10,7 @@ export default withQuery({ award_id: 0 }, ({ award_id }) =>
     caption: (_, { topData = [] }) =>
       topData.map(({ name, value }) => `${name || '--'}(${value ?? ''})`).join('　'),
     list: performanceCycleRewardApi.getUserList,
-    query: { award_id, keyword: '' },
+    query: { award_id },
     limit: 10,
     row: ({ is_out, user, level_name, perform }) => ({
       person: personOf(user, `等级：${level_name || '--'}`),

@@ -20,7 +20,7 @@ export default withQuery({ grant_id: 0 }, ({ grant_id }) =>
     },
     filters: [{ kind: 'search', placeholder: '请输入用户ID/昵称', query: (keyword) => ({ keyword }) }],
     list: performanceCycleRewardApi.getAwardLogList,
-    query: { grant_id, keyword: '' },
+    query: { grant_id },
     limit: 10,
     row: ({ award_date, award_source, award_type, money }) => ({
       icon: 'clock-o',

@@ -6,7 +6,6 @@ export default defineLedger({
   title: '所有粉丝',
   filters: [{ kind: 'search', placeholder: '搜索昵称或手机号', query: (keyword) => ({ keyword }) }],
   list: servebonusApi.fans,
-  query: { keyword: '' },
   limit: 20,
   key: ({ id }) => id,
   row: (fan) => ({

@@ -10,7 +10,6 @@ export default specialPage(
   defineLedger({
     title: '就诊病历',
     list: medicalRecordApi.list,
-    query: { keyword: '' },
     limit: 10,
     key: ({ id }) => id,
     filters: [{ kind: 'search', placeholder: '搜索医生名/门诊名称', query: (keyword) => ({ keyword }) }],

@@ -10,7 +10,7 @@ export default defineLedger({
   ],
   filters: [{ kind: 'search', placeholder: '搜索昵称或手机号', query: (keyword) => ({ keyword }) }],
   list: promotionApi.myCustomerList,
-  query: { type: 1, keyword: '' },
+  query: { type: 1 },
   key: ({ user_id }) => user_id,
   row: (customer, { is_hide_mobile }) => customerRow(customer, is_hide_mobile === 1),
 })
