@@ -1,17 +1,29 @@
 /**
- * What a mall may leave out of its replies, and what it writes as number or as text, stands only in the types of the
- * calls. The compiler lists it for the tests: which fields are optional, for the sweep, and what kind each is.
+ * What a mall sends, what of it it may leave out, and what it writes as number or as text, stands only in the types of
+ * the calls. The compiler lists it for the tests: which fields there are and which are optional, for the sweep, and what
+ * kind each is.
  */
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import ts from 'typescript'
 import type { FieldKinds } from '@/utils/server/fieldKinds'
 
-/** Of an exported call: `orderApi.list` of a file, and the paths of its reply's optional fields: `list.*.user`. */
-export interface OptionalFields {
+/**
+ * A record's fields, each with the numbers of the records that may stand there. The items of a list go by `[]`, and
+ * `*` stands for what a type leaves open of a name.
+ */
+export type RecordFields = Record<string, number[]>
+/** The record that takes anything. */
+export const open = 0
+
+/** An exported call: `orderApi.list` of a file. */
+export interface CallReply {
   file: string
   call: string[]
-  fields: string[]
+  /** The paths of the reply's optional fields: `list.*.user`. */
+  optional: string[]
+  /** What it may be, by the numbers of the records. */
+  records: number[]
 }
 
 const fieldTypes = ['number', 'text', 'either'] as const
@@ -28,7 +40,8 @@ export interface CallKinds {
 }
 
 export interface ReplyTypes {
-  optional: OptionalFields[]
+  replies: CallReply[]
+  records: RecordFields[]
   kinds: CallKinds[]
 }
 
@@ -58,6 +71,9 @@ function kindsIn(object: ts.ObjectLiteralExpression): FieldKinds {
 }
 
 class Reader {
+  readonly records: RecordFields[] = [{}]
+  private readonly numbers = new Map<ts.Type, number>()
+
   constructor(private readonly checker: ts.TypeChecker) {}
 
   /** The type without null and undefined. */
@@ -86,10 +102,35 @@ class Reader {
     })
   }
 
-  callsOf(type: ts.Type, name: string[]): Omit<OptionalFields, 'file'>[] {
+  /** Notes the records that a type is made of, each once. */
+  recordsIn(type: ts.Type): number[] {
+    const given = this.given(type)
+    if (given.isUnion()) return [...new Set(given.types.flatMap((part) => this.recordsIn(part)))]
+    if (given.flags & (ts.TypeFlags.Any | ts.TypeFlags.Unknown | ts.TypeFlags.NonPrimitive)) return [open]
+    if (!(given.flags & (ts.TypeFlags.Object | ts.TypeFlags.Intersection))) return []
+    const known = this.numbers.get(given)
+    if (known !== undefined) return [known]
+    const isList = this.checker.isArrayLikeType(given)
+    const nameOf = (key: ts.Type) => ('texts' in key ? (key as ts.TemplateLiteralType).texts.join('*') : '*')
+    const items = this.checker
+      .getIndexInfosOfType(given)
+      .map(({ keyType, type: item }) => [isList ? '[]' : nameOf(keyType), item] as const)
+    const named = isList ? [] : given.getProperties()
+    const fields = named.map((field) => [field.name, this.checker.getTypeOfSymbol(field)] as const)
+    if (!isList && !items.length && !fields.length) return [open]
+    const number = this.records.push({}) - 1
+    this.numbers.set(given, number)
+    this.records[number] = Object.fromEntries(
+      [...fields, ...items].map(([name, field]) => [name, this.recordsIn(field)]),
+    )
+    return [number]
+  }
+
+  callsOf(type: ts.Type, name: string[]): Omit<CallReply, 'file'>[] {
     if (!isRecord(type) || name.length > 4) return []
     const reply = this.replyOf(type)
-    if (reply) return [{ call: name, fields: [...new Set(this.fieldsOf(reply))] }]
+    if (reply)
+      return [{ call: name, optional: [...new Set(this.fieldsOf(reply))], records: this.recordsIn(reply) }]
     if (type.getCallSignatures().length) return []
     return type
       .getProperties()
@@ -168,18 +209,17 @@ function readTypes(): ReplyTypes {
   const checker = program.getTypeChecker()
   const reader = new Reader(checker)
   const sources = files
-    .filter((file) => /\b(get|post)</.test(readFileSync(file, 'utf8')))
+    .filter((file) => /\b(get|post)<|(Api|[cC]alls\w*)\(/.test(readFileSync(file, 'utf8')))
     .flatMap((file) => program.getSourceFile(file) ?? [])
-  const optional = sources.flatMap((source) => {
+  const replies = sources.flatMap((source) => {
     const module = checker.getSymbolAtLocation(source)
     const exported = module ? checker.getExportsOfModule(module) : []
     return exported
       .filter((symbol) => symbol.flags & ts.SymbolFlags.Value)
       .flatMap((symbol) => reader.callsOf(checker.getTypeOfSymbol(symbol), [symbol.name]))
-      .filter(({ fields }) => fields.length)
-      .map((call) => ({ file: source.fileName.slice(source.fileName.indexOf('/src/')), ...call }))
+      .map((call) => ({ file: source.fileName.replace(/^(.*\/)?src\//, '/src/'), ...call }))
   })
-  return { optional, kinds: sources.flatMap((source) => reader.writtenIn(source)) }
+  return { replies, records: reader.records, kinds: sources.flatMap((source) => reader.writtenIn(source)) }
 }
 
 const newest = (folder: string) =>

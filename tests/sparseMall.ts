@@ -1,31 +1,6 @@
-import { readFileSync } from 'node:fs'
 import { Mall } from '@mall/index'
 import type { WireCall } from '@/utils/server/transport'
-import { report, type ReplyTypes } from './replyTypes'
-
-const modules = import.meta.glob<Record<string, unknown>>('/src/**/*.ts')
-
-type Fields = Record<string, unknown>
-const isFields = (value: unknown): value is Fields => typeof value === 'object' && value !== null
-
-const pathOf = (url: string) => new URL(url, 'http://mall').pathname
-
-/** The optional fields of each call's reply, by the path of the call. */
-async function readOptionalFields() {
-  const { optional } = JSON.parse(readFileSync(report, 'utf8')) as ReplyTypes
-  const calls = await Promise.all(
-    optional.map(async ({ file, call, fields }) => {
-      const found = call.reduce<unknown>(
-        (at, name) => (at as Fields | undefined)?.[name],
-        await modules[file]?.(),
-      ) as { url: string } | undefined
-      return [pathOf(found?.url ?? ''), fields.map((field) => field.split('.'))] as const
-    }),
-  )
-  return new Map(calls)
-}
-
-let optionalFields: ReturnType<typeof readOptionalFields> | undefined
+import { isFields, pathOf, repliesOf } from './typedReplies'
 
 function leaveOut(data: unknown, [name = '', ...deeper]: string[]): void {
   if (!isFields(data)) return
@@ -54,15 +29,14 @@ abstract class ChangedMall extends Mall {
     const path = pathOf(call.url)
     const { data, ...reply } = JSON.parse(text)
     if (ofFrame.test(path) || isComposed(data)) return text
-    return JSON.stringify({ ...reply, data: await this.changed(data, path) })
+    return JSON.stringify({ ...reply, data: this.changed(data, path) })
   }
 }
 
 /** No kinder than a real mall: it sends no field that a call calls optional. */
 export class SparseMall extends ChangedMall {
-  protected override async changed(data: unknown, path: string) {
-    const fields = (await (optionalFields ??= readOptionalFields())).get(path) ?? []
-    fields.forEach((field) => leaveOut(data, field))
+  protected override changed(data: unknown, path: string) {
+    for (const { optional } of repliesOf(path)) for (const field of optional) leaveOut(data, field.split('.'))
     return data
   }
 }

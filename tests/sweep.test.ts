@@ -5,6 +5,7 @@ import { loadAnswers } from '@mall/engine'
 import { appPages } from '@mall/engine/samples'
 import { openApp, type OpenApp } from './kit'
 import { EmptyMall, SparseMall } from './sparseMall'
+import { TypedMall } from './typedReplies'
 
 // Several workers share the pages; `-t bargain` opens only those with that in their address.
 const { SWEEP_PART = '0', SWEEP_PARTS = '1' } = process.env
@@ -40,17 +41,19 @@ const pageTitle = () => document.title.replace(/^(林小满|周启航|新朋友|
 it.each(pages)('%s opens for the %s, and for whom it is shared with', async (address, _, person) => {
   const { route, as, staff } = person
   const stored = vi.spyOn(Storage.prototype, 'setItem')
-  const app = await openApp(address, { as, staff })
+  const mall = new TypedMall()
+  const app = await openApp(address, { as, staff, mall })
   await vi.waitFor(() => expect(deadEndOf(app)).toBe(''), { timeout: 3000 })
   const noted = stored.mock.calls.filter(([key, text]) => key === 'unanswered_changes' && text !== '{}')
   if (!usesCode.test(address)) expect(noted, 'what a page posts by itself is `once: false`').toEqual([])
   if (!isLogin(route)) expect(app.route).not.toSatisfy(isLogin)
+  expect(mall.untypedFields, 'what no real mall sends').toEqual([])
 
   // Some pages refuse until something to share is chosen.
   const shared = await Promise.resolve(pageStack().top?.call('share')[0]).catch(() => undefined)
   if (!shared) return
   const title = pageTitle()
-  const theirs = await openApp(shared.route, { as: 'newcomer', mall: app.mall })
+  const theirs = await openApp(shared.route, { as: 'newcomer', mall })
   const seen = { deadEnd: deadEndOf(theirs), title: theirs.route === route ? pageTitle() : title }
   expect({ ...seen, address: shared.route }).toEqual({ deadEnd: '', title, address: shared.route })
 })

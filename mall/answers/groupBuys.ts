@@ -95,8 +95,6 @@ export function answerGroupBuy(edition: GroupBuyEdition, place: Place) {
     group_size: groupSize(goods.id),
     group_buy_price: priceText(salePrice(goods.price, visit.guest, kind)),
     price: priceText(goods.price),
-    total_num: goods.sold,
-    ...activityTimes(goods, visit.now),
   })
 
   answer(api.index, (_, visit) => ({ content: JSON.stringify(groupBuyHome(visit, edition, folder)) }))
@@ -107,7 +105,12 @@ export function answerGroupBuy(edition: GroupBuyEdition, place: Place) {
       .search({ sort: 'sales' })
       .filter((one) => one.state !== 'sold out' && activityState(one, visit.now) === query.status)
     return paged(
-      goods.map((one) => ({ ...activity(one, visit), cover_pic: one.gallery[0] })),
+      goods.map((one) => ({
+        ...activity(one, visit),
+        cover_pic: one.gallery[0],
+        total_num: one.sold,
+        ...activityTimes(one, visit.now),
+      })),
       query,
     )
   })

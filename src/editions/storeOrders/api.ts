@@ -11,6 +11,9 @@ export interface BuildStore {
   address?: string
   latitude?: Amount
   longitude?: Amount
+  /** The same, as some shops name it. */
+  lat?: Amount
+  lng?: Amount
   /** From the place that the call names, in the build's own unit. */
   distance?: Amount
   /** 1: what is ordered can be collected there; 0: it can't. */
