@@ -12,7 +12,7 @@ import { sample } from '../../engine/samples'
 import { catalogue } from '../../stock/goods/goods'
 import { campaignGoods, salePrice } from '../../stock/goods/goodsReplies'
 import { bills } from '../../stock/money/bills'
-import { orders, type Order } from '../../stock/orders/orders'
+import { orders } from '../../stock/orders/orders'
 import { equityAccounts, rankingKind, rankingQueue } from '../../stock/campaigns/rankingQueue'
 import { sumOf } from '../../stock/people/teamOrders'
 import { paymentApi } from '@/utils/phone/pay'
@@ -58,22 +58,19 @@ answer(publicRankingApi.getGoodsDetail, ({ goods_id }, visit) => {
 
 const placesOf = (visit: Visit) => visit.of(rankingQueue).placesOf(visit.user.user_id)
 
-const tradeOf = ({ id, price }: Order, cents = price.total) => ({
-  pay_fee: priceText(cents),
-  goods_id: price.lines[0]?.goodsId ?? 0,
-  order_id: id,
-})
 answer(paymentApi.trade, ({ trade_id }, visit) => {
-  // Those of the past were paid under their own number.
-  const past = placesOf(visit).find(({ order }) => order.id === trade_id)
-  if (past) return tradeOf(past.order)
+  // Its examples may not have been looked at.
+  visit.of(rankingQueue)
   const { cents, isInPoints, orderIds } = visit.of(bills).find(trade_id)
   if (isInPoints) return {}
   const order = visit
     .of(orders)
     .ofUser(visit.user.user_id)
     .find(({ id }) => orderIds.includes(id))
-  return order ? tradeOf(order, cents) : { pay_fee: priceText(cents) }
+  return {
+    pay_fee: priceText(cents),
+    ...(order && { order_id: order.id, goods_id: order.price.lines[0]?.goodsId }),
+  }
 })
 
 type Place = ReturnType<typeof placesOf>[number]

@@ -1,5 +1,6 @@
 import { slice, type Mall } from '../../engine'
 import { dayMs, minuteMs } from '../../engine/format'
+import type { Bill } from '../money/bills'
 import { addresses } from '../people/addresses'
 import { orders, type Order } from './orders'
 import { demoPeople, people } from '../people/people'
@@ -29,15 +30,18 @@ export function kindOrders(marketingType: string, firstId: number, goodsIds: rea
     for (const [index, { days, paid, received, commented, cancelled }] of pasts.entries()) {
       const goods_id = goodsIds[index % goodsIds.length]
       const data = { goods_id, num: 1, address_id: address?.id, marketing_type: marketingType }
-      const { order } = mall.of(orders).create(shopper, data, 'buy_now')
+      const { order, trade } = mall.of(orders).create(shopper, data, 'buy_now')
+      // The same at each start: samples lead to them.
+      const id = firstId + index
       // What somebody has just bought stands above the examples.
       const createdAt = mall.now() - Math.max(days * dayMs, 5 * minuteMs)
+      const paidAt = paid ? (days ? createdAt : mall.now()) : 0
+      Object.assign(trade, { id, orderIds: [id], paidAt } satisfies Partial<Bill>)
       Object.assign(order, {
-        // The same at each start: samples lead to them.
-        id: firstId + index,
+        id,
         isExample: true,
         createdAt,
-        ...(paid && { paidAt: days ? createdAt : mall.now() }),
+        paidAt,
         ...(received && { receivedAt: createdAt + 3 * dayMs }),
         ...(commented && { commentedAt: createdAt + 4 * dayMs }),
         ...(cancelled && { cancelledAt: createdAt + minuteMs }),

@@ -3,6 +3,7 @@ import { rankingGoodsPage } from '@/decorate/campaigns/ranking'
 import { formatAddress, onPageShare, relaunch } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { withQuery } from '@/utils/page/withQuery'
+import { hasMoney } from '@/utils/phone/pay'
 import { Refusal, reportFailure } from '@/utils/server/failure'
 import { $share, sharePage, type ShareData } from '@/utils/sharing/share'
 import { moneyText } from '@/utils/values/money'
@@ -15,9 +16,10 @@ export default withQuery({ trade_id: 0 }, ({ trade_id }) => {
   return defineResult({
     title: '支付结果',
     async load() {
-      const trade = await publicRankingApi.getPayResult({ trade_id })
-      const { goods_id, order_id, pay_fee } = trade ?? {}
+      const { goods_id, order_id, pay_fee } = (await publicRankingApi.getPayResult({ trade_id })) ?? {}
       if (!order_id && pay_fee === undefined) throw new Refusal({ code: 1, msg: '支付单不存在', data: null })
+      // The link may be that of a trade which nobody has paid yet.
+      const trade = { order_id, pay_fee, isPaid: Number(pay_fee) === 0 || (await hasMoney(trade_id)) }
       if (!goods_id) return trade
       shared = { share_url: rankingGoodsPage({ goods_id }) }
       // Only a share wants to know the goods.
@@ -28,12 +30,20 @@ export default withQuery({ trade_id: 0 }, ({ trade_id }) => {
         .catch(reportFailure)
       return trade
     },
-    result: ({ pay_fee, order_id }) => ({
-      look: 'done',
-      picture: '/addons/PublicRanking/pay-success-icon.png',
-      title: '支付完成',
+    result: ({ pay_fee, order_id, isPaid }) => ({
+      ...(isPaid
+        ? {
+            look: 'done',
+            picture: '/addons/PublicRanking/pay-success-icon.png',
+            title: '支付完成',
+            text: '恭喜您，您已成功加入排队有奖活动队列',
+          }
+        : {
+            look: 'waiting',
+            title: '支付结果待确认',
+            text: '暂未收到这笔付款。如已付款，请稍后在订单中查看',
+          }),
       amount: moneyText(pay_fee || 0),
-      text: '恭喜您，您已成功加入排队有奖活动队列',
       buttons: [
         ...(order_id
           ? [

@@ -50,9 +50,11 @@ it('says nothing of a payment that it can’t find, until another try does', asy
   await app.open(`${folder}/paySuccess?trade_id=835`)
   expect([app.has('支付单不存在'), app.has('支付完成')]).toEqual([true, false])
   answer(publicRankingApi.getPayResult, () => ({ pay_fee: '98.00' }))
-  await app.open(`${folder}/paySuccess?trade_id=836`)
+  await app.open(`${folder}/paySuccess?trade_id=834`)
   expect(app.text).toContain('支付完成 ￥98.00')
   expect([app.has('返回首页'), app.has('查看订单')]).toEqual([true, false])
+  await app.open(`${folder}/paySuccess?trade_id=836`)
+  expect(app.text).toMatch(/支付结果待确认 ￥98.00 暂未收到这笔付款/)
 })
 
 it('tells who may not take part why, before any login', async () => {
