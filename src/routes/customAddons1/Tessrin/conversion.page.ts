@@ -8,10 +8,9 @@ import { tessrinApi } from './api'
 export default defineConversion({
   title: ({ title }) => turnsInto(title, balanceName()),
   async load() {
-    const [setting, account] = await Promise.all([
-      tessrinApi.cashOutSetting(),
-      tessrinApi.account().catch(reportFailure),
-    ])
+    // One after the other: what fails for both, such as a missing login, is said once.
+    const setting = await tessrinApi.cashOutSetting()
+    const account = await tessrinApi.account().catch(reportFailure)
     return { ...setting, now_price: account?.info?.now_price }
   },
   account: ({ title, wallet_tessrin }) => ({ name: title, holds: wallet_tessrin }),
