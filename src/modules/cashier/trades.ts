@@ -2,7 +2,7 @@ import { mallApi } from '@/utils/api'
 import { OrderStatus, type OrderRecord } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { hasMoney, paymentApi } from '@/utils/phone/pay'
-import { answered, given } from '@/utils/server/failure'
+import { answered, given, recordOf } from '@/utils/server/failure'
 import { exactAdd } from '@/utils/values/exact'
 
 /** Whether a trade is paid, or its order is: by another trade, such as on another phone. */
@@ -26,7 +26,7 @@ export async function tradeAmount({ trade_id, rand_rule, is_enable_rand_fee }: P
 
 /** A trade with the call that has brought it: a second try to pay needs a fresh one. */
 export async function renewable<Trade extends object>(renew: () => Promise<Trade>) {
-  return { ...(await renew()), renew }
+  return { ...(await recordOf(renew())), renew }
 }
 
 const paidStates: number[] = [
@@ -56,5 +56,5 @@ export function mallOrders(order_ids: number[]) {
 /** What the cashier needs to take the money for orders that exist. */
 export async function mallTrade(order_ids: number[]) {
   const orders = mallOrders(order_ids)
-  return { ...(await orders.renew()), ...orders }
+  return { ...(await renewable(orders.renew)), ...orders }
 }

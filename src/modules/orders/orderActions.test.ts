@@ -100,6 +100,13 @@ it.each([
   expect([unpaid(), app.has('收银台')]).toEqual([before - 1, false])
 })
 
+it('opens no cashier for an order whose trade hasn’t come', async () => {
+  const app = await openApp('/plugins/pages/order/list?tabIndex=1', { as: 'promoter' })
+  answer(mallApi.order.toPay, () => [] as never)
+  await app.tap('去支付')
+  expect([app.has('收银台'), app.text]).toEqual([false, expect.stringContaining('网络不给力')])
+})
+
 it('opens no cart over the page that the shopper has gone on to', async () => {
   const mall = new Mall()
   const release = mall.hold(cartApi.batchAdd)
