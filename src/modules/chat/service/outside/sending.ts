@@ -2,6 +2,7 @@ import TencentCloudChat, {
   type ChatSDK,
   type Message as OutsideMessage,
 } from '@tencentcloud/lite-chat/professional'
+import { fileAt } from '@/platform/fileInput'
 import type { PickedFile } from '@/platform/pictures'
 import { safeParseJSON } from '@/utils/values/data'
 import type { Message, Sendable, VoiceFile } from '../../records'
@@ -18,7 +19,7 @@ export function known(chat: ChatSDK, { ID }: Pick<Message, 'ID'>): OutsideMessag
 }
 
 const fileOf = async ({ path, name, type }: Pick<PickedFile, 'path' | 'name' | 'type'>) =>
-  new File([await (await fetch(path)).blob()], name, { type })
+  new File([await fileAt(path)], name, { type })
 
 /** Pictures are taken by their name's ending, which addresses often lack. */
 const pictureOf = (file: PickedFile) =>
