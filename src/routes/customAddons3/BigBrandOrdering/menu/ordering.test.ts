@@ -149,6 +149,16 @@ it('orders once, though the reply got lost and the person has tried again from t
   expect(cartEntry.get().totalCount).toBe(0)
 })
 
+it('keeps the cart, and opens no cashier, where nothing comes of an order', async () => {
+  answer(brandMenuApi.create, () => [] as never)
+  const app = await openApp(menuOf('kfc'), { as: 'shopper' })
+  await app.tap('汉堡单品')
+  await app.tap('经典牛肉堡')
+  await app.tap('去结算')
+  await app.tap('提交订单 ￥16.80')
+  expect([app.has('收银台'), cartEntry.get().totalCount]).toEqual([false, 1])
+})
+
 it('shows the order to who starts the app anew at its cashier', async () => {
   const app = await openApp(menuOf('kfc'), { as: 'shopper' })
   await app.tap('汉堡单品')

@@ -3,7 +3,7 @@ import { askPayment } from '@/modules/cashier/askPayment'
 import { resultRoute } from '@/modules/orderKinds/resultRoute'
 import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
-import { Refusal, reportFailure } from '@/utils/server/failure'
+import { recordOf, Refusal, reportFailure } from '@/utils/server/failure'
 import { newestOnly } from '@/utils/server/useLoad'
 import { hasLooked } from '@/utils/server/unanswered'
 import { useSubmit } from '@/utils/session/useSubmit'
@@ -69,7 +69,7 @@ export function useBrandOrder(cart: BrandCartState, place: () => BrandPlace) {
     cart.markSent(true)
     try {
       const call = brandMenuApi.create.reply(sent, { showLoading: '创建订单中...' })
-      return await chainAnswer(call, '创建订单失败')
+      return await recordOf(chainAnswer(call, '创建订单失败'))
     } catch (failure) {
       if (failure instanceof Refusal) cart.markSent(false)
       throw failure
