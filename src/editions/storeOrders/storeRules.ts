@@ -69,6 +69,9 @@ export function deliveryFields(
 export const fullRequest = ({ type, data }: SubmitRequest): FullRequest => ({
   type,
   data: {
+    attr_ids: '',
+    store_id: '',
+    extra_info: {},
     ...data,
     address_id: data.address_id || '',
     is_use_score: data.is_use_score ?? false,
