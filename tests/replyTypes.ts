@@ -61,11 +61,13 @@ const listNames = ['numbers', 'texts', 'asSent'] as const
 
 /** `numbers: ['radio']` of an object in the code. */
 function kindsIn(object: ts.ObjectLiteralExpression): FieldKinds {
-  const lists = object.properties.flatMap((property) => {
+  const lists = object.properties.flatMap((property): [string, string[] | 'others'][] => {
     const name = listNames.find((known) => known === property.name?.getText())
-    if (!name || !ts.isPropertyAssignment(property) || !ts.isArrayLiteralExpression(property.initializer))
-      return []
-    return [[name, property.initializer.elements.filter(ts.isStringLiteral).map(({ text }) => text)] as const]
+    if (!name || !ts.isPropertyAssignment(property)) return []
+    const { initializer: given } = property
+    if (ts.isStringLiteral(given)) return [[name, 'others']]
+    if (!ts.isArrayLiteralExpression(given)) return []
+    return [[name, given.elements.filter(ts.isStringLiteral).map(({ text }) => text)]]
   })
   return Object.fromEntries(lists)
 }

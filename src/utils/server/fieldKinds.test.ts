@@ -15,6 +15,15 @@ it.each([
   expect(readFields({ card_id }, fieldKinds())).toEqual({ card_id: read })
 })
 
+it('leaves all as it was sent that a record which goes back has besides', () => {
+  const kindOf = fieldKinds(
+    { numbers: ['sex'], texts: ['nick_name'], asSent: 'others' },
+    { texts: ['score'] },
+  )
+  const profile = { sex: '1', nick_name: 7, level_no: 3, score: 5, card_id: '3' }
+  expect(readFields(profile, kindOf)).toEqual({ sex: 1, nick_name: '7', level_no: 3, score: 5, card_id: '3' })
+})
+
 it('takes an empty list for no record where one is called a list', () => {
   const lists = { goods_list: [], chapter_list: null, sku_list: null }
   const kindOf = fieldKinds({ singles: ['goods_list', 'chapter_list'] })

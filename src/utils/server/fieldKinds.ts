@@ -5,8 +5,8 @@
 export interface FieldKinds {
   numbers?: readonly string[]
   texts?: readonly string[]
-  /** Where 1 and "1" mean different things. */
-  asSent?: readonly string[]
+  /** Where 1 and "1" mean different things. "others": all that aren't named beside it, for a record that goes back whole. */
+  asSent?: readonly string[] | 'others'
   /** Called a list, though each is one record: an empty list in its place means that there is none. */
   singles?: readonly string[]
 }
@@ -25,8 +25,8 @@ export function fieldKinds(...given: FieldKinds[]): KindOf {
     for (const { numbers, texts, asSent, singles } of given) {
       if (numbers?.includes(name)) return 'numbers'
       if (texts?.includes(name)) return 'texts'
-      if (asSent?.includes(name)) return 'asSent'
       if (singles?.includes(name)) return 'singles'
+      if (asSent === 'others' || asSent?.includes(name)) return 'asSent'
     }
     return numberNames.test(name) && !textNames.test(name) ? 'numbers' : 'texts'
   }

@@ -141,7 +141,11 @@ export const housekeeperApi = coreApi('decoration-housekeeper/v1', {
 
   agents: post<AgentSearch & PageQuery, PageList<AgentRow>>('agent/list'),
   agent: get<{ id: number }, AgentRecord>('agent/detail'),
-  profile: get<{ id: number }, AgentRecord>('agent/edit-detail'),
+  profile: get<{ id: number }, AgentRecord>('agent/edit-detail', {
+    numbers: ['id'],
+    texts: ['name', 'avatar_url', 'region_name', 'self_introduce', 'cover_image', 'pic_url', 'introduce'],
+    asSent: 'others',
+  }),
   /** The record's id travels in the body. */
   saveProfile: post<AgentRecord, null>('agent/edit?id='),
   relatives: {

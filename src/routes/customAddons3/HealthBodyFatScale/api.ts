@@ -107,7 +107,11 @@ export const healthBodyFatScaleApi = addonApi('health-body-fat-scale/v1/default'
   getLogList: get<PageQuery, PageList<WeighLogRecord>>('log-list', { numbers: ['value'] }),
   toDeleteLog: post<{ ids: number }, null>('log-delete'),
   getLogDetail: get<{ id: number }, BodyReportRecord>('log-detail'),
-  getUserCenter: get<{}, BodyProfileRecord | null>('user-center'),
+  getUserCenter: get<{}, BodyProfileRecord | null>('user-center', {
+    numbers: ['id', 'user_id', 'sex', 'province'],
+    texts: ['avatar_url', 'nick_name', 'user_name', 'birthday'],
+    asSent: 'others',
+  }),
   editUserInfo: post<BodyProfileRecord, null>('save-user-info'),
   /** The first and the last day, joined by a comma; all days without. */
   getStatistics: get<{ datetime?: string }, WeighStatistics | null>('user-statistics'),
