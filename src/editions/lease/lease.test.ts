@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
-import { payFromBalance } from '@tests/accountSteps'
+import { payFromBalance, payLate } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { mallApi } from '@/utils/api'
 import type { OrderData } from '@/utils/api/records/checkout'
@@ -20,6 +20,25 @@ it('leads from an add-on’s goods to the order, and back to the add-on once it 
   await payFromBalance(app, '101.10')
   // Its entry sends them on to what has become of their application.
   expect(app.route).toBe(`${folder}/applyPending`)
+})
+
+it('is bought once where the money comes after the app has started anew', async () => {
+  const order = {
+    params: JSON.stringify({ goods_id: 3, num: 1, attr_id: 301 }),
+    lease_type: 'activity',
+  }
+  const app = await openApp('/plugins7/AboutUs/index', { as: 'shopper' })
+  await app.open('/customAddons/LeaseMall/order/OrderSubmit', order)
+  await app.tap('去支付')
+  await app.tap('微信支付')
+  await app.tap(/确认支付 ￥[\d.]+/.exec(app.text)?.[0] ?? '')
+  await app.tap('没有回应')
+  await app.wait(5000)
+  await app.reload()
+  payLate(app)
+  await app.open('/customAddons/LeaseMall/order/OrderSubmit', order)
+  await app.tap('去支付')
+  expect([app.text.includes('支付成功'), app.mall.callsOf(leaseApi.order.create).length]).toEqual([true, 1])
 })
 
 it.each([

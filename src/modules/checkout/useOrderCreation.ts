@@ -5,6 +5,7 @@ import { addonCalls } from '@/utils/api/addons'
 import type { CreatedOrder, OrderData, PricePreview } from '@/utils/api/records/checkout'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { accepted, EmptyReply, Refusal, reportFailure, successText } from '@/utils/server/failure'
+import { openTrades } from '@/utils/phone/openTrades'
 import { hasMoney } from '@/utils/phone/pay'
 import { requireLogin } from '@/utils/session/session'
 import { useSubmit } from '@/utils/session/useSubmit'
@@ -13,6 +14,7 @@ import { askPayment } from '../cashier/askPayment'
 import { consultationPage } from '../cashier/consultation'
 import { mallOrders } from '../cashier/trades'
 import { goOnPaid } from '../cashier/resultAddress'
+import { useUnlistedTrade } from '../cashier/useUnlistedTrade'
 import { paidOrders, rememberReplied, useLostOrder } from './lostOrder'
 import { resultRoute } from '@/modules/orderKinds/resultRoute'
 import type { CheckoutStart } from './submitQuery'
@@ -47,6 +49,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   onScopeDispose(() => (isClosed = true))
   /** Where an order waits that isn't paid. */
   const failPage = rules.failPage ?? unpaidOrders
+  const unlisted = rules.close || !failPage ? useUnlistedTrade<PayOrder & { success: string }>() : undefined
 
   function remark() {
     if (rules.remark === 'none') return undefined
@@ -181,16 +184,20 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
 
   async function pay(order: Created, total: string) {
     const { paySource: source, order_type, close } = rules
-    const { success, fail, surplus_second: secondsLeft } = order
-    order.payOrder ??= {
-      ...(await order.trade()),
-      ...(source && { source }),
-      ...(order_type && { order_type }),
+    const { fail, surplus_second: secondsLeft } = order
+    const success = order.success || paidOrders
+    if (!order.payOrder) {
+      order.payOrder = {
+        ...(await order.trade()),
+        ...(source && { source }),
+        ...(order_type && { order_type }),
+      }
+      unlisted?.keep({ ...order.payOrder, success })
     }
     const { payOrder } = order
     if (page.hasLeft() && !close) toast('订单已提交，请到待付款中支付')
     const options = { page, total, secondsLeft, source, closes: Boolean(close), confirmsLeaving: true }
-    const pages = { successPage: success || paidOrders, failPage: close && fail }
+    const pages = { successPage: success, failPage: close && fail }
     const outcome = isClosed ? 'left' : await askPayment(payOrder, { ...options, ...pages })
     order.isPaid = outcome === 'paid'
     if (order.isPaid) return
@@ -198,7 +205,8 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     if (!close) return fail && page.redirect(fail)
     // It only seems unpaid when a payment in another app has arrived meanwhile.
     order.isPaid = payOrder.trade_id !== undefined && (await hasMoney(payOrder.trade_id))
-    if (order.isPaid) return goOnPaid(page, success || paidOrders, payOrder)
+    openTrades.end(payOrder)
+    if (order.isPaid) return goOnPaid(page, success, payOrder)
     await close(order.order_ids)
     forget()
   }
@@ -206,6 +214,8 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   const { submit, busy } = useSubmit(async (total: string) => {
     if (!created.value) {
       if (!requireLogin()) return
+      const paid = await unlisted?.paid()
+      if (paid) return goOnPaid(page, paid.success, paid)
       const shown = price.preview.value
       if (price.isPricing.value || !shown) return toast('正在更新价格，请稍候')
       // Before any new price: the lost order may hold the very seats, or the last piece.

@@ -1,21 +1,14 @@
 import { h } from 'vue'
-import { goOnPaid } from '@/modules/cashier/resultAddress'
-import { useUnlistedTrade } from '@/modules/cashier/useUnlistedTrade'
 import { defineCheckout } from '@/modules/checkout/defineCheckout'
 import { addressOf } from '@/modules/checkout/previewRows'
 import { readOrder } from '@/modules/checkout/submitQuery'
-import { usePage } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
 import { giftPackageApi } from '../api'
 import PackageDelivery from './PackageDelivery.vue'
 import { packageOrder, previewPackage } from './packagePreview'
 
-const successPage = '/customAddons/PriceDifferenceGiftPackage/pay/paysuccess'
-
-export default withQuery({ data: '' }, ({ data: chosen }) => {
-  const page = usePage()
-  const former = useUnlistedTrade()
-  return defineCheckout({
+export default withQuery({ data: '' }, ({ data: chosen }) =>
+  defineCheckout({
     order: readOrder(chosen),
     preview: previewPackage,
     create: giftPackageApi.create,
@@ -23,18 +16,8 @@ export default withQuery({ data: '' }, ({ data: chosen }) => {
     submitName: '去支付',
     remark: 'joined',
     remarkField: { label: '订单备注', placeholder: '请输入与商家协商一致的信息（选填）' },
-    successPage,
+    successPage: '/customAddons/PriceDifferenceGiftPackage/pay/paysuccess',
     failPage: '',
-    async ask() {
-      const paid = await former.paid()
-      if (!paid) return {}
-      goOnPaid(page, successPage, paid)
-      return undefined
-    },
-    results({ transaction }) {
-      if (transaction?.trade_no) former.keep(transaction)
-      return {}
-    },
     delivery: (checkout, { needsAddress }) => (needsAddress ? h(PackageDelivery, { checkout }) : h('div')),
     body({ data }, preview) {
       const address = addressOf(preview)
@@ -46,5 +29,5 @@ export default withQuery({ data: '' }, ({ data: chosen }) => {
         receiver_mobile: address?.mobile ?? '',
       }
     },
-  })
-})
+  }),
+)
