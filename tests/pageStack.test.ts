@@ -455,6 +455,11 @@ it.each([
   expect(resolveAddress(target, {}, '/shop/list').route).toBe(route)
 })
 
+it.each(['undefined', 'null'])('takes %j in a link for nothing, as scripts write it', async (name) => {
+  const app = await start(`/shop/detail?name=${name}`)
+  expect(app.text).not.toContain(name)
+})
+
 it('decodes a query once', () => {
   const { query } = resolveAddress('/a?left=100%25&bad=50%&eq=a=b', { on: { id: 1 }, off: undefined })
   expect(query).toEqual({ left: '100%', bad: '50%', eq: 'a=b', on: '{"id":1}' })

@@ -84,6 +84,9 @@ export function pageInFront() {
   return handleOf(top)
 }
 
+/** What scripts write into a link for a value that isn't there. */
+const noValues = ['undefined', 'null']
+
 type QueryDefault = string | number | boolean
 type QueryValues<Defaults> = {
   [Name in keyof Defaults]: Defaults[Name] extends number
@@ -104,7 +107,7 @@ export function useQuery<Defaults extends Record<string, QueryDefault>>(
   const query = page?.address.query ?? {}
   const read = Object.entries(defaults).map(([name, fallback]) => {
     const text = query[name]
-    if (text === undefined) return [name, fallback]
+    if (text === undefined || noValues.includes(text)) return [name, fallback]
     if (typeof fallback === 'number')
       return [name, text.trim() && Number.isFinite(Number(text)) ? Number(text) : fallback]
     if (typeof fallback === 'boolean') return [name, text === '1' || text === 'true']
