@@ -136,6 +136,8 @@ it('takes no other weighing for the one that is being saved', async () => {
 
 it('saves a weighing once, also when the reply got lost', async () => {
   const app = await weigh('whole', ({ mall }) => mall.loseReply(scaleApi.save))
+  // They stay on the scale.
+  await app.wait(5000)
   await app.tap('保存体重')
   expect(app.has('保存体重')).toBe(false)
   await app.back()
