@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { circlesOf, faultsOf } from './boundaries'
+import { circlesOf, faultsOf, unusedOf } from './boundaries'
 
 const page = 'src/routes/plugins/bargain/index.page.vue'
 
@@ -40,4 +40,14 @@ it('refuses modules that need each other, also through a third', () => {
     'src/modules/orders',
     'src/modules/goods',
   ])
+})
+
+it('refuses components that nothing shows', () => {
+  const files = {
+    [page]: `const ask = () => loadDialog(() => import('./Ask.vue'))`,
+    'src/routes/plugins/bargain/Ask.vue': `import Row from './Row.vue'`,
+    'src/routes/plugins/bargain/Row.vue': '',
+    'src/decorate/blocks/decorateFerry.vue': '',
+  }
+  expect(unusedOf(files)).toEqual([expect.stringContaining('decorateFerry.vue: nothing shows it')])
 })

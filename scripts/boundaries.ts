@@ -112,7 +112,7 @@ const addonOf = (file: string) => dirname(file).split('/').slice(0, 4).join('/')
 
 function imported(file: string, written: string) {
   if (written.startsWith('@/')) return join('src', written.slice(2))
-  if (written.startsWith('@mall/')) return join('mall', written.slice(6))
+  if (/^@(mall|tests)\//.test(written)) return written.slice(1)
   return written.startsWith('.') ? normalize(join(dirname(file), written)) : undefined
 }
 
@@ -171,6 +171,18 @@ export function circlesOf(files: Record<string, string>) {
     .map((name) => `${name}: needs a room that needs it: move what they share below both`)
 }
 
+/** Components that were written and never put to use, such as a block that the editor's names don't lead to. */
+export function unusedOf(files: Record<string, string>) {
+  const used = new Set(
+    Object.entries(files).flatMap(([file, text]) =>
+      [...text.matchAll(new RegExp(importPattern, 'g'))].map(([, written = '']) => imported(file, written)),
+    ),
+  )
+  return Object.keys(files)
+    .filter((file) => /(?<!\.page)\.vue$/.test(file) && !used.has(file))
+    .map((file) => `${file}: nothing shows it; a block has a line in src/decorate/furtherBlocks.ts`)
+}
+
 if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
   const files = ['src', 'mall', 'tests']
     .flatMap((folder) =>
@@ -181,6 +193,7 @@ if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
   const faults = [
     ...Object.entries(texts).flatMap(([file, text]) => faultsOf(file, text)),
     ...circlesOf(texts),
+    ...unusedOf(texts),
     ...leaksOf(texts),
     ...lateOpeningsOf(texts),
   ]

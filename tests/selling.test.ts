@@ -41,32 +41,6 @@ async function startPaying(
 const payments = ({ mall }: OpenApp) => mall.callsOf(mallApi.order.payment)
 const billsOf = ({ mall }: OpenApp) => mall.of(bills)['all']
 
-it.each(pagesThatUse('keepTrades'))(
-  '%s sells once where the money comes after the app has ended',
-  async (route) => {
-    const isAtPaymentApp = (app: OpenApp) => app.has('没有回应')
-    const app = await startPaying(route, '微信支付', isAtPaymentApp)
-    await app.tap('没有回应')
-    await app.wait(5000)
-    const made = billsOf(app).length
-    app.mall.of(bills).settle(app.mall.of(bills).find(payments(app)[0]?.query.trade_no as string))
-    await app.reload()
-    await app.wait(1000)
-    await buy(app, '微信支付', () => isAtPaymentApp(app) || app.text.includes('支付成功'))
-    expect([payments(app).length, billsOf(app).length]).toEqual([1, made])
-  },
-)
-
-/** A reply with half of each price. */
-function halved(value: unknown, name = ''): unknown {
-  if (Array.isArray(value)) return value.map((one) => halved(one, name))
-  if (typeof value === 'object' && value)
-    return Object.fromEntries(Object.entries(value).map(([key, one]) => [key, halved(one, key)]))
-  const amount = /price|money|fee|amount/i.test(name) ? Number(value) : 0
-  if (!(amount > 1)) return value
-  return typeof value === 'string' ? (amount / 2).toFixed(2) : amount / 2
-}
-
 /** Where nothing is paid from the balance. */
 const elsewhere = [
   // In instalments.
@@ -83,6 +57,33 @@ const orderLists = new Set(pagesThatUse('useOrderActions'))
 const sellers = pagesThatUse('askPayment').filter(
   (route) => !orderLists.has(route) && !elsewhere.includes(route),
 )
+/** These make an order that waits in a list: whoever comes back pays it there. */
+const listed = new Set(pagesThatUse('useOrderCreation', 'useStockCheckout'))
+const sellsAnew = new Set([...pagesThatUse('keepTrades'), ...sellers.filter((route) => !listed.has(route))])
+
+it.each([...sellsAnew])('%s sells once where the money comes after the app has ended', async (route) => {
+  const isAtPaymentApp = (app: OpenApp) => app.has('没有回应')
+  const app = await startPaying(route, '微信支付', isAtPaymentApp)
+  await app.tap('没有回应')
+  await app.wait(5000)
+  const made = billsOf(app).length
+  app.mall.of(bills).settle(app.mall.of(bills).find(payments(app)[0]?.query.trade_no as string))
+  await app.reload()
+  await app.wait(1000)
+  await buy(app, '微信支付', () => isAtPaymentApp(app) || app.text.includes('支付成功'))
+  const sent = [payments(app).length, billsOf(app).length]
+  expect(sent, 'payments and trades: see "Selling" in docs/replies.md').toEqual([1, made])
+})
+
+/** A reply with half of each price. */
+function halved(value: unknown, name = ''): unknown {
+  if (Array.isArray(value)) return value.map((one) => halved(one, name))
+  if (typeof value === 'object' && value)
+    return Object.fromEntries(Object.entries(value).map(([key, one]) => [key, halved(one, key)]))
+  const amount = /price|money|fee|amount/i.test(name) ? Number(value) : 0
+  if (!(amount > 1)) return value
+  return typeof value === 'string' ? (amount / 2).toFixed(2) : amount / 2
+}
 
 it.each(sellers)('%s takes the amount that stood there, whatever it costs by now', async (route) => {
   /** After the last tap, and when the payment was sent. */

@@ -37,6 +37,10 @@ async function openBlock(
 it.each(Object.keys(furtherBlocks) as (keyof typeof furtherBlocks)[])(
   'a block of type %s draws',
   async (type) => {
+    expect(
+      samples.map(({ funcListItem }) => funcListItem.type),
+      'has an example in mall/decoration/showcase/',
+    ).toContain(type)
     const app = await openBlock(type)
     expect(app.find('页尾').closest('h2')?.previousElementSibling?.innerHTML).toBeTruthy()
   },

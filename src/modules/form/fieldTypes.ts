@@ -55,6 +55,7 @@ interface PlainKind<Value> {
 interface Kinds {
   text: TextKind
   textarea: TextKind
+  /** Takes any number: `check: checkMobile()` refuses what is no mobile. */
   mobile: TextKind
   /** An amount or a measure, with all its decimals. */
   number: TextKind
