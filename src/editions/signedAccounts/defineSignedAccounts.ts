@@ -1,6 +1,6 @@
 import { defineComponent, h } from 'vue'
 import type { PageList } from '@/utils/api/records/page'
-import type { PageRequest } from '@/utils/server/usePagedList'
+import type { PageRequest } from '@/utils/server/pagedReply'
 import SignedAccountsPage from './SignedAccountsPage.vue'
 import type { Identified, SignedAccount, SignedAccountsFrame, SigningNotes } from './types'
 

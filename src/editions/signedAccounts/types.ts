@@ -1,5 +1,5 @@
 import type { PageList } from '@/utils/api/records/page'
-import type { PageRequest } from '@/utils/server/usePagedList'
+import type { PageRequest } from '@/utils/server/pagedReply'
 
 /** What a row shows of an account. */
 export interface SignedAccount {

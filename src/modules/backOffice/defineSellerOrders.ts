@@ -1,5 +1,5 @@
 import type { VNode } from 'vue'
-import type { PagedData } from '@/utils/server/usePagedList'
+import type { PagedData } from '@/utils/server/pagedReply'
 import { defineOrderList } from '../orders/defineOrderList'
 import type { OrderContent, OrderList } from '../orders/types'
 import { sellerCard, type SellerTexts } from './sellerOrder'

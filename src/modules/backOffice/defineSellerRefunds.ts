@@ -1,6 +1,6 @@
 import type { VNode } from 'vue'
 import type { RefundRecord } from '@/utils/api/records/refund'
-import type { PagedData } from '@/utils/server/usePagedList'
+import type { PagedData } from '@/utils/server/pagedReply'
 import { defineOrderList } from '../orders/defineOrderList'
 import type { RowOf } from '../ledger/types'
 import type { OrderContent, OrderListFrame } from '../orders/types'

@@ -1,7 +1,7 @@
 import { coreApi } from '@/utils/server/addonApi'
 import type { MedicationPerson } from '@/utils/api/records/order'
 import { get } from '@/utils/server/contract'
-import type { PagedData, PageRequest } from '@/utils/server/usePagedList'
+import type { PagedData, PageRequest } from '@/utils/server/pagedReply'
 
 export const medicationApi = coreApi('v1/user/medication-recipient', {
   /** The first one is the person's default. */

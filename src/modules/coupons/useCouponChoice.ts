@@ -2,7 +2,8 @@ import { computed, ref } from 'vue'
 import { onReturn } from '@/platform/pages'
 import type { PageList } from '@/utils/api/records/page'
 import type { UserCouponRecord } from '@/utils/api/records/coupon'
-import { usePagedList, type PageRequest } from '@/utils/server/usePagedList'
+import type { PageRequest } from '@/utils/server/pagedReply'
+import { usePagedList } from '@/utils/server/usePagedList'
 
 interface CouponChoice<Data> {
   load(page: PageRequest): Promise<Data>

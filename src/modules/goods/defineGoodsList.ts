@@ -1,7 +1,7 @@
 import { h, type CSSProperties, type VNode } from 'vue'
 import { goodsCard, type GoodsCard, type GoodsLayout } from '@/components/goodsCard'
 import type { GoodsRecord, GoodsRow } from '@/utils/api/records/goods'
-import type { PagedData } from '@/utils/server/usePagedList'
+import type { PagedData } from '@/utils/server/pagedReply'
 import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import { defineLedger } from '../ledger/defineLedger'
 import type { LedgerFrame, ListCall, RowOf } from '@/modules/ledger/types'

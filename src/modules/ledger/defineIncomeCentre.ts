@@ -1,5 +1,5 @@
 import { numSystemVal } from '@/utils/values/money'
-import type { PagedData } from '@/utils/server/usePagedList'
+import type { PagedData } from '@/utils/server/pagedReply'
 import { defineLedger } from './defineLedger'
 import { oneself, personOf } from '@/modules/records/recordParts'
 import type { LedgerFrame, Listed } from './types'

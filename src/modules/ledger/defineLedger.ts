@@ -1,5 +1,5 @@
 import { defineComponent, h } from 'vue'
-import type { PagedData } from '@/utils/server/usePagedList'
+import type { PagedData } from '@/utils/server/pagedReply'
 import LedgerPage from './LedgerPage.vue'
 import type { AnyLedger, AnyLedgerList, Ledger, LedgerHead, LedgerList } from './types'
 import type { Drawn } from '@/modules/records/types'

@@ -10,7 +10,7 @@ import type {
   Shown,
 } from '@/modules/records/types'
 import type { ApiReply, CallOptions } from '@/utils/server/contract'
-import type { PagedData, PageRequest } from '@/utils/server/usePagedList'
+import type { PagedData, PageRequest } from '@/utils/server/pagedReply'
 
 /** Locked until the summary, or the list, has told what it works with. */
 type HeadButton = Action & { needs?: 'info' | 'list' }

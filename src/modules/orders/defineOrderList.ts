@@ -1,5 +1,5 @@
 import { defineComponent, h, type VNode } from 'vue'
-import type { PagedData } from '@/utils/server/usePagedList'
+import type { PagedData } from '@/utils/server/pagedReply'
 import OrderListPage from './OrderListPage.vue'
 import type { AnyOrderList, OrderContent, OrderList } from './types'
 

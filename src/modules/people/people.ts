@@ -2,7 +2,7 @@ import type { Fields } from '@/modules/form/useForm'
 import type { RecordContent } from '@/modules/records/types'
 import { loadDialog } from '@/platform/dialogs'
 import type { OwnPage } from '@/platform/pages'
-import type { PagedData, PageRequest } from '@/utils/server/usePagedList'
+import type { PagedData, PageRequest } from '@/utils/server/pagedReply'
 
 export interface PeopleOptions<Person, Values> {
   /** What they are called: "就诊人". */

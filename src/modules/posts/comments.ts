@@ -1,4 +1,4 @@
-import type { PagedData, PageRequest } from '@/utils/server/usePagedList'
+import type { PagedData, PageRequest } from '@/utils/server/pagedReply'
 
 /** What somebody has said about a post, or about another comment. */
 export interface PostComment {

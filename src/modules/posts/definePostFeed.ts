@@ -1,5 +1,5 @@
 import { defineComponent, h, type VNode } from 'vue'
-import type { PagedData, PageRequest } from '@/utils/server/usePagedList'
+import type { PagedData, PageRequest } from '@/utils/server/pagedReply'
 import PostFeedPage from './PostFeedPage.vue'
 
 export interface PostCategory {

@@ -1,5 +1,5 @@
 import { h } from 'vue'
-import type { PagedData } from '@/utils/server/usePagedList'
+import type { PagedData } from '@/utils/server/pagedReply'
 import { defineLedger, ledgerList } from '../ledger/defineLedger'
 import type { LedgerList } from '@/modules/ledger/types'
 import type { Drawn } from '@/modules/records/types'

@@ -8,13 +8,8 @@ import { pageStack } from '@/platform/pages'
 import { coreApi } from './addonApi'
 import { get, type ApiReply } from './contract'
 import { Refusal } from './failure'
-import {
-  usePagedList,
-  type PagedData,
-  type PagedList,
-  type PagedListOptions,
-  type PageRequest,
-} from './usePagedList'
+import type { PagedData, PageRequest } from './pagedReply'
+import { usePagedList, type PagedList, type PagedListOptions } from './usePagedList'
 import { useVdList } from './vdList'
 
 const { list } = coreApi('test/v1/goods', {

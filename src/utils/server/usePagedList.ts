@@ -7,29 +7,11 @@ import {
   onReconnect,
   usePageToast,
 } from '@/platform/pages'
+import { useDrawnRows } from '@/utils/page/useDrawnRows'
 import { failureText, isLoginMissing } from './failure'
+import { usualCounts, usualRows, type PagedData, type PageRequest, type RowOf } from './pagedReply'
 import { useSeenPages } from './seenPages'
 import { reloadInDoubt } from './unanswered'
-
-/** Rows of a list that comes whole. */
-const drawnAtOnce = 30
-
-export interface PageRequest {
-  page: number
-  limit: number
-}
-
-type Rows<Row> = Row[] | { list?: Row[]; page_count?: number | string; row_count?: number | string }
-
-/** Where the rows and the end of the list stand in a reply of the usual shapes. */
-export interface PagedData<Row> {
-  list?: Rows<Row>
-  detail_list?: Rows<Row>
-  page?: number | string
-  page_count?: number | string
-  row_count?: number | string
-  total?: number | string
-}
 
 export interface PagedListOptions<Row, Data> {
   /** Asks for one page; a list whose server fixes the number of rows ignores `limit`. */
@@ -60,17 +42,6 @@ export interface PagedListOptions<Row, Data> {
   onData?: (data: Data, page: number) => void
 }
 
-/** The rows' type in a reply of the usual shapes. */
-type RowOf<Data> = Data extends { list?: readonly (infer Row)[] }
-  ? Row
-  : Data extends { list?: { list?: readonly (infer Row)[] } }
-    ? Row
-    : Data extends { detail_list?: readonly (infer Row)[] }
-      ? Row
-      : Data extends { detail_list?: { list?: readonly (infer Row)[] } }
-        ? Row
-        : unknown
-
 export type ListStatus = 'idle' | 'loading' | 'loadmore' | 'nomore' | 'failed'
 
 export interface PagedList<Row> {
@@ -99,22 +70,6 @@ export interface PagedList<Row> {
   setRows(changed: Row[]): void
 }
 
-function usualRows<Row>(data: PagedData<Row> | undefined): Row[] {
-  const list = data?.list ?? data?.detail_list
-  return (Array.isArray(list) ? list : list?.list) ?? []
-}
-
-/** Nothing for a count that the server left empty. */
-function readCount(count: number | string | null | undefined) {
-  return count === undefined || count === null || count === '' ? undefined : Number(count)
-}
-
-function usualCounts<Row>(data: PagedData<Row> | undefined) {
-  const list = data?.list ?? data?.detail_list
-  const counts = Array.isArray(list) ? data : { ...data, ...list }
-  return { pages: readCount(counts?.page_count), rows: readCount(counts?.row_count ?? counts?.total) }
-}
-
 /**
  * A list that grows as the page is scrolled and starts anew when it is pulled down or a filter changes.
  * One request runs at a time, the newest filter wins, and a failed page is asked for again.
@@ -129,16 +84,14 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
   /** As they came. */
   const pages = shallowRef<Row[][]>([])
   const all = computed(() => merge(pages.value.flat()))
-  const drawn = ref(drawnAtOnce)
-  const rows = computed(() => (options.unpaged === true ? all.value.slice(0, drawn.value) : all.value))
+  const drawn = useDrawnRows(() => all.value)
+  const rows = options.unpaged === true ? drawn.rows : all
   const status = ref<ListStatus>('idle')
   const failure = ref('')
   const needsLogin = ref(false)
   const toast = usePageToast()
   let loadedPages = 0
   let areMore = true
-  /** Pages above that may have changed since they came. */
-  const stale = new Set<number>()
   /** As last told: a reply may leave the count out. */
   let knownPages = 1
   /** Rows of the first page: servers may have a size of their own. */
@@ -176,7 +129,7 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
     options.onData?.(data, page)
     if (page === 1) pageSize = received.length || limit
     others[page - 1] = received
-    stale.delete(page)
+    seen.hasCome(page)
     return isLast(data, page, received.length, others.slice(0, page).flat().length)
   }
 
@@ -244,7 +197,7 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
 
   function more(): Promise<void> {
     if (running) return running
-    if (hasUndrawn.value) drawn.value += drawnAtOnce
+    if (hasUndrawn.value) drawn.drawMore()
     if (status.value === 'nomore' || status.value === 'idle') return Promise.resolve()
     if (status.value === 'failed') return run(asked)
     seen.reachEnd(loadedPages)
@@ -258,25 +211,22 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
   }
 
   function restart({ empty = false } = {}) {
-    if (empty) {
-      pages.value = []
-      loadedPages = 0
-    }
-    drawn.value = drawnAtOnce
+    if (empty) pages.value = []
+    loadedPages = 0
+    drawn.startAnew()
     return startAnew([1])
   }
 
   function reload() {
-    for (let page = 2; page <= loadedPages; page += 1) stale.add(page)
     // The first page tells of the whole list, too: totals, names.
-    return startAnew([...new Set([1, ...seen.near(Math.max(loadedPages, ...asked))])])
+    return startAnew([...new Set([1, ...seen.outdate(Math.max(loadedPages, ...asked))])])
   }
 
   /** On the way up from where the list was read anew. */
   function scrolled(top: number) {
     seen.scrollTo(top)
-    if (!stale.size || running || status.value === 'failed') return
-    const due = seen.near(loadedPages).filter((page) => stale.has(page))
+    if (running || status.value === 'failed') return
+    const due = seen.due(loadedPages)
     if (due.length) void run(due)
   }
 

@@ -2,7 +2,8 @@ import { computed, reactive, ref } from 'vue'
 import type { ApiReply } from './contract'
 import { accepted } from './failure'
 import { request } from './request'
-import { usePagedList, type PagedData } from './usePagedList'
+import type { PagedData } from './pagedReply'
+import { usePagedList } from './usePagedList'
 
 /**
  * `usePagedList` for a page that keeps the rows itself: `vdGetList` loads the first page of an address, scrolling and

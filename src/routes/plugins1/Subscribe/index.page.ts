@@ -3,7 +3,7 @@ import { subscriptionPage } from '@/decorate/campaigns/subscription'
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
 import ListHead from '@/modules/goods/ListHead.vue'
 import { withQuery } from '@/utils/page/withQuery'
-import type { PageRequest } from '@/utils/server/usePagedList'
+import type { PageRequest } from '@/utils/server/pagedReply'
 import { told } from '@/utils/values/told'
 import { subscribeApi } from './api'
 

@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { withQuery } from '@/utils/page/withQuery'
-import type { PageRequest } from '@/utils/server/usePagedList'
+import type { PageRequest } from '@/utils/server/pagedReply'
 import { registrationApi } from '../../api'
 import { specialPage } from '../../specialPage'
 import DepartmentCard from './DepartmentCard.vue'
