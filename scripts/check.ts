@@ -1,5 +1,6 @@
 /**
- * Checks the types of the given folders or files with what they import, and that fields of replies arrive as these say:
+ * Checks the types of the given folders or files with what they import and what the demo mall answers them, and that fields
+ * of replies arrive as these say:
  * npm run check -- src/routes/plugins/bargain
  */
 import { spawnSync } from 'node:child_process'
@@ -14,8 +15,13 @@ const { values, positionals: places } = parseArgs({
 })
 const config = resolve(`.cache/check-${process.pid}.json`)
 mkdirSync('.cache', { recursive: true })
+/** The demo mall's answers to an add-on are called as its folder. */
+const withAnswers = (place: string) => {
+  const [, addon] = /^src\/routes\/(.*\w)/.exec(place) ?? []
+  return addon ? [place, `mall/answers/${addon}`, `mall/answers/${addon}.*`] : [place]
+}
 const include = places.length
-  ? [...places, 'src/utils/install.ts', 'src/build.d.ts'].map((place) => resolve(place))
+  ? [...places.flatMap(withAnswers), 'src/utils/install.ts', 'src/build.d.ts'].map((place) => resolve(place))
   : undefined
 writeFileSync(config, JSON.stringify({ extends: resolve('tsconfig.json'), ...(include && { include }) }))
 
