@@ -92,6 +92,13 @@ export default defineConfig(({ mode }) => ({
             { name: 'goods', test: /routes\/plugins\/pages\/goods\/detail\.page/, priority: 1.7 },
             { name: 'tabs', test: /routes\/pages\/\w+\/index\.page/, priority: 1.5 },
             { name: 'kit', test: /src\/components|node_modules/, minShareCount: 8, priority: 1 },
+            // Home pages need these at once. What others share of them stays apart, unless it is small.
+            {
+              name: 'blocks',
+              test: /src\/decorate\/(furtherBlocks|popups)\b|\/entry\.\w+\.ts/,
+              entriesAware: true,
+              entriesAwareMergeThreshold: 15_000,
+            },
           ],
         },
       },
