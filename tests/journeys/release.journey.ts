@@ -1,4 +1,4 @@
-import { it } from 'vitest'
+import { expect, it } from 'vitest'
 import { openPhone, type Phone } from './kit'
 
 const release = (phone: Phone) =>
@@ -27,6 +27,20 @@ it('sells from a plain web server beside the mall’s own, also to who has come 
   await phone.page.keyboard.type('123456')
   await phone.sees('我的订单')
   forgiveLostFiles(phone)
+})
+
+it('asks for few files behind the home page: each takes its turn over HTTP/1.1', async () => {
+  let files = 0
+  const phone = await openPhone('/', {
+    isOutside: true,
+    before: async (page) =>
+      void page.on('request', (request) => (files += Number(/assets/.test(request.url())))),
+  })
+  await phone.sees('分类')
+  await phone.page.waitForTimeout(1500)
+  await phone.page.waitForLoadState('networkidle')
+  expect(files).toBeGreaterThan(10)
+  expect(files).toBeLessThan(40)
 })
 
 it.each([
