@@ -47,7 +47,7 @@ it.each(pages)('%s opens for the %s, and for whom it is shared with', async (add
   const noted = stored.mock.calls.filter(([key, text]) => key === 'unanswered_changes' && text !== '{}')
   if (!usesCode.test(address)) expect(noted, 'what a page posts by itself is `once: false`').toEqual([])
   if (!isLogin(route)) expect(app.route).not.toSatisfy(isLogin)
-  expect(mall.untypedFields, 'what no real mall sends').toEqual([])
+  expect(mall.untypedFields, 'what no real mall sends: its call’s type lacks these fields').toEqual([])
 
   // Some pages refuse until something to share is chosen.
   const shared = await Promise.resolve(pageStack().top?.call('share')[0]).catch(() => undefined)
