@@ -76,7 +76,13 @@ function pickupStores(found: Order, visit: Visit) {
   const storeId = found.storeId || staffedStore
   return [...visit.of(stores), ...visit.of(localShops)]
     .filter(({ id }) => id === storeId)
-    .map(({ name, ...store }) => ({ ...store, store_name: name }))
+    .map(({ id, name, address, latitude, longitude }) => ({
+      id,
+      store_name: name,
+      address,
+      latitude,
+      longitude,
+    }))
 }
 
 answer(writeOffApi.code, ({ order_id }, visit) => {

@@ -186,11 +186,11 @@ answer(bonusCapitalApi.log, ({ type, ...page }, visit) =>
 answer(bonusCapitalApi.stores, ({ longitude, latitude, ...page }, visit) => {
   const from = { longitude, latitude }
   return paged(
-    nearestFirst(visit.of(stores), from).map(({ one: store }) => ({
-      ...storeRow(store, from, visit),
-      ...openingHours,
-      shop_status: isOpen(store) ? 1 : 0,
-    })),
+    nearestFirst(visit.of(stores), from).map(({ one: store }) => {
+      const { id, logo_img, store_name, distance, address } = storeRow(store, from, visit)
+      const shop_status = isOpen(store) ? 1 : 0
+      return { id, logo_img, store_name, distance, address, shop_status, ...openingHours }
+    }),
     page,
   )
 })

@@ -74,6 +74,14 @@ answer(productGiftApi.owned, (query, visit) => {
     total_count,
     already_count,
     remain_count: total_count - already_count,
-    ...paged(rows, query),
+    ...paged(
+      rows.map(({ gift_goods_id, goods, gift_num, already_count: given }) => ({
+        gift_goods_id,
+        goods,
+        gift_num,
+        already_count: given,
+      })),
+      query,
+    ),
   }
 })

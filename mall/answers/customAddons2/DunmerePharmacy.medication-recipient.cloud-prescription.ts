@@ -7,7 +7,7 @@ import { sample } from '../../engine/samples'
 import { firstMedicine } from '../../stock/goods/medicines'
 import { orders } from '../../stock/orders/orders'
 import { outsidePage } from '../../stock/outsidePages'
-import { healthy, recipients } from '../../stock/people/recipients'
+import { briefRecipient, healthy, recipients } from '../../stock/people/recipients'
 
 const folder = '/customAddons2/DunmerePharmacy'
 sample('/plugins/pages/goods/detail', { proId: firstMedicine }, { title: '处方药' })
@@ -17,13 +17,7 @@ sample(`${folder}/MedicationPersonnel/edit`, { type: 'list', id: 1 })
 sample(`${folder}/Telemedicine/index`, { url: 'http://127.0.0.1:5173/static/consultation.html' })
 
 answer(medicationApi.recipients, (page, visit) =>
-  paged(
-    visit
-      .of(recipients)
-      .of(visit.user.user_id)
-      .map(({ id, name, sex, age, id_card, mobile }) => ({ id, name, sex, age, id_card, mobile })),
-    page,
-  ),
+  paged(visit.of(recipients).of(visit.user.user_id).map(briefRecipient), page),
 )
 answer(recipientApi.recipient, ({ id }, visit) => visit.of(recipients).find(visit.user.user_id, id))
 answer(recipientApi.save, ({ id, ...form }, visit) => {

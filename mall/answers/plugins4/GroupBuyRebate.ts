@@ -75,13 +75,21 @@ const ownOrders = (visit: Visit) => visit.of(groupBuys[kind]).ofUser(visit.user.
 
 answer(rebateApi.joined, (query, visit) =>
   paged(
-    ownOrders(visit).map(({ group, order, status }) => ({
-      ...activity(visit.of(catalogue).find(group.goodsId), visit),
-      order_id: order.id,
-      order_status: status,
-      order_status_text: groupStates[status] ?? '',
-      created_at: timeText(order.createdAt),
-    })),
+    ownOrders(visit).map(({ group, order, status }) => {
+      const { activity_name, activity_pic, group_price } = activity(
+        visit.of(catalogue).find(group.goodsId),
+        visit,
+      )
+      return {
+        activity_name,
+        activity_pic,
+        group_price,
+        order_id: order.id,
+        order_status: status,
+        order_status_text: groupStates[status] ?? '',
+        created_at: timeText(order.createdAt),
+      }
+    }),
     query,
   ),
 )

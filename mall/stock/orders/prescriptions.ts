@@ -5,7 +5,7 @@ import { slice, type Mall, type Visit } from '../../engine'
 import { minuteMs } from '../../engine/format'
 import { clinicById } from '../outpatient/clinics'
 import { papers, type ClinicOrder } from '../outpatient/papers'
-import { recipients } from '../people/recipients'
+import { briefRecipient, recipients } from '../people/recipients'
 import type { Order } from './orders'
 
 type Prescription = OrderRecord['orderPrescriptionDetails']
@@ -27,7 +27,9 @@ export function prescribe(orderId: number, order: OrderData, visit: Visit) {
   }
   if (!order.medication_recipient_id) return
   visit.of(prescriptions).set(orderId, {
-    medication_recipient: visit.of(recipients).find(visit.user.user_id, order.medication_recipient_id),
+    medication_recipient: briefRecipient(
+      visit.of(recipients).find(visit.user.user_id, order.medication_recipient_id),
+    ),
     symptom: order.symptom && [{ items: order.symptom.items }],
   })
 }

@@ -70,4 +70,14 @@ class Recipients {
   }
 }
 
+/** As lists and orders tell of them: their state of health is their own. */
+export const briefRecipient = ({ id, name, sex, age, id_card, mobile }: MedicationPerson) => ({
+  id,
+  name,
+  sex,
+  age,
+  id_card,
+  mobile,
+})
+
 export const recipients = slice(() => new Recipients())

@@ -29,7 +29,8 @@ export interface ServicePlace {
   longitude?: Amount
 }
 
-export interface ServicePreview extends OrderPreview {
+/** A store's own service tells with its price where the store is. */
+export interface ServicePreview extends OrderPreview, ServicePlace {
   group_order_goods: (Omit<OrderPreview['group_order_goods'][number], 'goods'> & {
     /** By goods id; `reserve_type` 1: time and provider are booked with the order. */
     goods: Record<string, PreviewGoods & { reserve?: { reserve_type: number } }>

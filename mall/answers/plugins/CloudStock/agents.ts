@@ -158,7 +158,11 @@ answer(cloudStockApi.userInfo, ({ user_keyword }, visit) => {
   return { id: user_id, nickname: found.nickname, avatar_url: found.avatar_url, mobile: found.mobile }
 })
 
-answer(cloudStockApi.subAgentList, ({ keyword }, visit) => below(visit).filter(isNamed(keyword)))
+answer(cloudStockApi.subAgentList, ({ keyword }, visit) =>
+  below(visit)
+    .filter(isNamed(keyword))
+    .map(({ user_id, nickname, avatar_url, mobile }) => ({ user_id, nickname, avatar_url, mobile })),
+)
 
 function otherMember(userId: number, visit: Visit) {
   const member = stockMember(userId, visit)

@@ -60,7 +60,9 @@ answer(businessCardApi.cardInfo, ({ card_id, type }, visit) => {
 })
 
 answer(businessCardApi.save, (request, visit) => {
-  const { id, card_token, position_id, sex, marry_status, education_id, ...typed } = request
+  const { id, card_token, position_id, sex, marry_status, education_id, ...others } = request
+  // A card names its city.
+  const { province_id: _province, city_id: _city, delete_tag: _labels, ...typed } = others
   const { user_id: userId } = visit.user
   const own = ownCard(visit)
   if (id && own?.id !== id) refuse('您只能编辑自己的名片')
