@@ -236,11 +236,15 @@ it('asks nothing that was still being loaded when its page was left', async () =
   expect([await loadDialog(load), app.has('how many?')]).toEqual([undefined, false])
 })
 
-it('says so when the code of a dialog can’t be had', async () => {
+it.each([
+  ['without a connection', false, '网络不给力，请稍后重试'],
+  ['after a release', true, '页面已更新，请刷新后重试'],
+])('says why the code of a dialog can’t be had %s', async (_, ok, words) => {
   const app = await start()
-  expect(await loadDialog(() => Promise.reject(new Error('no connection')))).toBeUndefined()
+  vi.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('', { status: ok ? 200 : 504 }))
+  expect(await loadDialog(() => Promise.reject(new Error('no such file')))).toBeUndefined()
   await app.settle()
-  expect([app.has('网络不给力，请稍后重试'), takeLoggedErrors()]).toEqual([true, ['Error: no connection']])
+  expect([app.has(words), takeLoggedErrors()]).toEqual([true, ['Error: no such file']])
 })
 
 it('goes back from the popups of a page one by one, then home from a page that stands alone', async () => {

@@ -1,4 +1,5 @@
 import { markRaw, shallowReactive, type Component } from 'vue'
+import { isServerThere } from './network'
 import { toast } from './toast'
 
 interface OpenDialog {
@@ -34,7 +35,7 @@ let pageChanges = 0
 
 /**
  * The same for a component whose code is loaded only now: `loadDialog(() => import('./MyDialog.vue'), props)`. Who has
- * gone on to another page by then isn't asked, and who has no connection is told.
+ * gone on to another page by then isn't asked; who can't get the code is told why.
  */
 export async function loadDialog<Answer>(
   load: () => Promise<{ default: Component }>,
@@ -46,7 +47,7 @@ export async function loadDialog<Answer>(
     if (askedOn === pageChanges) return await openDialog<Answer>(component, props)
   } catch (error) {
     console.error(error)
-    toast('网络不给力，请稍后重试')
+    toast((await isServerThere()) ? '页面已更新，请刷新后重试' : '网络不给力，请稍后重试')
   }
   return undefined
 }

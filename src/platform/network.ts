@@ -39,3 +39,10 @@ export function onNetworkChange(listener: (status: NetworkStatus) => void) {
     void handle.then(({ remove }) => remove())
   }
 }
+
+/** Whether the web server answers from which the app came: a file that is missing then has gone with a new release. */
+export const isServerThere = () =>
+  fetch(location.href, { cache: 'no-store' }).then(
+    ({ ok }) => ok,
+    () => false,
+  )
