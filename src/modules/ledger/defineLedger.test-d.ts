@@ -50,6 +50,8 @@ const row = ({ order_no }: Income) => ({ title: order_no })
 defineLedger({ title, info: api.summary, head: (summary) => ({ lines: [summary.totl] }) })
 // @ts-expect-error: the head has no such part
 defineLedger({ title, info: api.summary, head: (summary) => ({ figures: [], line: summary.total }) })
+// @ts-expect-error: nor does a button without a page or a task do anything
+defineLedger({ title, info: api.summary, head: () => ({ buttons: [{ name: '提现', leads: './withdraw' }] }) })
 // @ts-expect-error: the call knows no such value
 defineLedger({ title, list, row, tabs: [{ query: { settled: 2 } }] })
 // @ts-expect-error: the call knows no such name

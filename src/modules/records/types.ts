@@ -20,11 +20,8 @@ export interface Figure {
   tip?: string
 }
 
-export interface Action {
+interface ActionFace {
   name: string
-  opens?: string
-  /** Answers "changed" when the page has to load its data again. */
-  run?: () => unknown
   /** A picture or one of the mall's icons, for buttons that are drawn as tiles, or a sign behind a line of the head. */
   icon?: string
   /** How many wait there, on the corner of a tile. */
@@ -32,6 +29,13 @@ export interface Action {
   /** A dot marks the button of a record. */
   isNew?: boolean
 }
+
+/**
+ * Opens a page of the app or runs something, which answers "changed" when the page has to load its data again. One that
+ * names neither doesn't compile.
+ */
+export type Action = ActionFace &
+  ({ opens: string | undefined; run?: () => unknown } | { opens?: string; run: (() => unknown) | undefined })
 
 export interface Person {
   avatar_url?: string
