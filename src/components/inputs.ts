@@ -8,20 +8,21 @@ import {
   typedNumber,
 } from '@/utils/values/typed'
 
-type Input = Partial<FieldProps>
+type Input = Partial<FieldProps> & { class?: string }
 type Kind = 'mobile' | 'idCard' | 'account' | 'digits' | 'code' | 'payPassword' | 'number' | 'amount'
 
 const cleaned = (clean: (typed: string) => string, most?: number) => (typed: string) =>
   clean(typed).slice(0, most)
 
-/** What stands before a comma that was typed and shows as the point. */
-let beforeComma: string | undefined
+/** The last comma that was typed, which shows as the point: what stands before it, and in which field. */
+let comma: { whole: string; field: Element | null } | undefined
 
 /** Key by key, "1,23" has become "1.23" before the next digit shows that 1,234 is meant. */
 const keyByKey = (clean: (typed: string) => string) => (typed: string) => {
+  const field = document.activeElement
   const [whole, decimals] = typed.split('.')
-  if (/[,，]$/.test(typed)) beforeComma = typed.slice(0, -1)
-  else if (decimals === undefined || whole !== beforeComma) beforeComma = undefined
+  if (/[,，]$/.test(typed)) comma = { whole: typed.slice(0, -1), field }
+  else if (decimals === undefined || comma?.whole !== whole || comma.field !== field) comma = undefined
   else return clean(`${whole},${decimals}`)
   return clean(typed)
 }
@@ -35,7 +36,7 @@ export const inputs: Record<Kind, (most?: number) => Input> = {
   idCard: () => ({ formatter: typedIdCard }),
   account: (most) => ({ formatter: cleaned(typedAccount, most) }),
   digits: (most) => ({ type: 'tel', inputmode: 'numeric', formatter: cleaned(typedDigits, most) }),
-  code: () => ({ ...inputs.digits(6), autocomplete: 'one-time-code' }),
+  code: () => ({ ...inputs.digits(6), autocomplete: 'one-time-code', class: 'code-field' }),
   payPassword: () => ({ ...inputs.digits(6), type: 'password', autocomplete: 'off' }),
   number: (most) => ({ inputmode: 'decimal', formatter: cleaned(keyByKey(typedNumber), most) }),
   amount: (most) => ({ inputmode: 'decimal', formatter: cleaned(keyByKey(typedAmount), most) }),
