@@ -81,8 +81,8 @@ const rules: Rule[] = [
   {
     words: /\bcolor-mix\(|\d[dsl]v[hw]\b|:has\(|@container\b|@starting-style\b|\blight-dark\(/,
     files: /^src\/.*\.vue$/,
-    // Rules of their own, without which pictures stand a little narrower, and the demo mall's codes beside their field.
-    except: /\/(decorateGoodsParse|comVerificationCode)\.vue$/,
+    // A rule of its own, without which pictures only stand a little narrower.
+    except: /\/decorateGoodsParse\.vue$/,
     instead: `${olderPhones}; see --accent-rgb and --app-height in src/styles.css`,
   },
   {

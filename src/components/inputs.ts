@@ -22,7 +22,7 @@ const keyByKey = (clean: (typed: string) => string) => (typed: string) => {
   const field = document.activeElement
   const [whole, decimals] = typed.split('.')
   if (/[,，]$/.test(typed)) comma = { whole: typed.slice(0, -1), field }
-  else if (decimals === undefined || comma?.whole !== whole || comma.field !== field) comma = undefined
+  else if (decimals === undefined || comma?.whole !== whole || comma?.field !== field) comma = undefined
   else return clean(`${whole},${decimals}`)
   return clean(typed)
 }
