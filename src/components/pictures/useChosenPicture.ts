@@ -1,5 +1,5 @@
 import { choosePictures, lightenPicture, type PickedFile, type PictureQuestion } from '@/platform/pictures'
-import { useHasLeft } from '@/utils/page/useHasLeft'
+import { useIsClosed } from '@/utils/page/useIsClosed'
 import { mayHaveArrived } from '@/utils/server/transport'
 import { useSubmit } from '@/utils/session/useSubmit'
 
@@ -8,12 +8,12 @@ import { useSubmit } from '@/utils/session/useSubmit'
  * tell that their chooser was left.
  */
 export function useChosenPicture(work: (picture: PickedFile) => Promise<unknown>) {
-  const hasLeft = useHasLeft()
+  const isClosed = useIsClosed()
   const { submit: use, busy } = useSubmit(async (chosen: PickedFile) => {
     try {
       await work(await lightenPicture(chosen))
     } catch (failure) {
-      if (!hasLeft() || mayHaveArrived(failure)) throw failure
+      if (!isClosed() || mayHaveArrived(failure)) throw failure
     }
   })
 

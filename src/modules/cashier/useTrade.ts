@@ -1,6 +1,7 @@
 import { nextTick, onScopeDispose, shallowRef, watch, type Ref } from 'vue'
 import { usePage } from '@/platform/pages'
 import type { PayOrder } from '@/utils/api/records/payment'
+import { useIsClosed } from '@/utils/page/useIsClosed'
 import { openTrades } from '@/utils/phone/openTrades'
 import { Refusal } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/session/useSubmit'
@@ -27,8 +28,7 @@ export function useTrade<Wish, Order extends object>(
   const page = usePage()
   const trades = keepTrades(create, rules)
   const closes = Boolean(rules.close)
-  let isClosed = false
-  onScopeDispose(() => (isClosed = true))
+  const isClosed = useIsClosed()
 
   async function settle(when?: { isLeaving: boolean }) {
     const paid = await trades.settle(when)
@@ -44,7 +44,7 @@ export function useTrade<Wish, Order extends object>(
     const made = await trades.of(wish)
     if (!made.trade) return made
     // Nobody is left to pay on a page that was closed meanwhile.
-    const outcome = isClosed
+    const outcome = isClosed()
       ? 'left'
       : await askPayment(made.trade, { page, closes, ...rules.payment(made.order, wish) })
     if (outcome === 'left') return closes ? settle({ isLeaving: true }) : undefined

@@ -4,6 +4,7 @@ import { toast } from '@/platform/toast'
 import { addonCalls } from '@/utils/api/addons'
 import type { CreatedOrder, OrderData, PricePreview } from '@/utils/api/records/checkout'
 import type { PayOrder } from '@/utils/api/records/payment'
+import { useIsClosed } from '@/utils/page/useIsClosed'
 import { accepted, EmptyReply, Refusal, reportFailure, successText } from '@/utils/server/failure'
 import { openTrades } from '@/utils/phone/openTrades'
 import { hasMoney } from '@/utils/phone/pay'
@@ -45,8 +46,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   const guards = new Set<CheckoutGuard>()
   const needsRealName = ref(false)
   const created = shallowRef<Created>()
-  let isClosed = false
-  onScopeDispose(() => (isClosed = true))
+  const isClosed = useIsClosed()
   /** Where an order waits that isn't paid. */
   const failPage = rules.failPage ?? unpaidOrders
   const unlisted = rules.close || !failPage ? useUnlistedTrade<PayOrder & { success: string }>() : undefined
@@ -198,7 +198,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     if (page.hasLeft() && !close) toast('订单已提交，请到待付款中支付')
     const options = { page, total, secondsLeft, source, closes: Boolean(close), confirmsLeaving: true }
     const pages = { successPage: success, failPage: close && fail }
-    const outcome = isClosed ? 'left' : await askPayment(payOrder, { ...options, ...pages })
+    const outcome = isClosed() ? 'left' : await askPayment(payOrder, { ...options, ...pages })
     order.isPaid = outcome === 'paid'
     if (order.isPaid) return
     if (outcome === 'closed') return forget()
