@@ -24,6 +24,16 @@ it.each<[AnyField, unknown, boolean]>([
   )
 })
 
+it('asks nobody for a picture that is still on its way', () => {
+  const fields: AnyField[] = [
+    { name: 'title', kind: 'text', required: '请输入名称' },
+    { name: 'cover', kind: 'picture', required: '请上传主图' },
+  ]
+  expect(firstProblem(fields, { title: '', cover: '' }, true)).toBe('请输入名称')
+  expect(firstProblem(fields, { title: '茶', cover: '' }, true)).toBe('还有内容没有上传完成')
+  expect(firstProblem(fields, { title: '茶', cover: '' })).toBe('请上传主图')
+})
+
 it('leaves what is locked as it came', async () => {
   const known = {
     name: '阿卜杜热西提·买买提明',

@@ -19,15 +19,20 @@ function isMissing(field: AnyField, value: unknown) {
   }
 }
 
-function problemWith(field: AnyField, value: unknown) {
-  if (isMissing(field, value)) return field.required
+const notUploaded = '还有内容没有上传完成'
+const mayUpload = ({ kind }: AnyField) => ['picture', 'pictures', 'own'].includes(kind)
+
+function problemWith(field: AnyField, value: unknown, isUploading: boolean) {
+  // A picture or film on its way has been chosen: asking for it would read as if it had been lost.
+  if (isMissing(field, value))
+    return field.required && isUploading && mayUpload(field) ? notUploaded : field.required
   return (field.check as ((value: unknown) => string | undefined) | undefined)?.(value)
 }
 
 /** What is wrong with the first field that isn't right, in the order of the fields. */
-export function firstProblem(fields: readonly AnyField[], values: object) {
+export function firstProblem(fields: readonly AnyField[], values: object, isUploading = false) {
   for (const field of fields) {
-    const problem = problemWith(field, Reflect.get(values, field.name))
+    const problem = problemWith(field, Reflect.get(values, field.name), isUploading)
     if (problem) return problem
   }
   return undefined
@@ -71,9 +76,9 @@ export function useForm<Values extends object>({
 
   const { submit, busy } = useSubmit(async () => {
     if (uploadingText && picturesPending.value) return toast(uploadingText)
-    const problem = firstProblem(present.value, typed)
+    const problem = firstProblem(present.value, typed, picturesPending.value)
     if (problem) return toast(problem)
-    if (picturesPending.value) return toast('还有内容没有上传完成')
+    if (picturesPending.value) return toast(notUploaded)
     return send(typed)
   })
   return {
