@@ -48,8 +48,7 @@ it('adds to what a device has told of itself, and forgets none of it', async () 
   expect(told.map(({ name, advertisServiceUUIDs: [first] }) => [name, first])).toEqual([
     ['', undefined],
     ['moxibustion_01', undefined],
-    ['moxibustion_01', service],
-    ['moxibustion_01', service],
+    ...Array(3).fill(['moxibustion_01', service]),
   ])
 })
 

@@ -45,6 +45,16 @@ it('logs the next person in when the last one has gone before the service had co
   expect(service.happened).toEqual(['102 comes'])
 })
 
+it('says that another device has taken the chat over, and takes it back', async () => {
+  const app = await openApp('/customDesigns/IM/IMKit/components/IMConversation/index', { as: 'shopper' })
+  service.happened.length = 0
+  service.hear?.('loggedOut', 'elsewhere')
+  await app.settle()
+  const words = '聊天已在其他设备上登录，点击在这里继续'
+  await app.tap(words)
+  expect([service.happened, app.has(words)]).toEqual([['101 comes'], false])
+})
+
 it('shows that somebody writes for as long as they were heard last', async () => {
   const app = await openApp('/pages/user/index', { as: 'shopper' })
   const chat = useChat()

@@ -95,10 +95,14 @@ const generalServices: DemoDevice['services'] = [
   { uuid: uuid('180f'), characteristics: { [uuid('2a19')]: ['read', 'notify'] } },
 ]
 
-/** As an iPhone hears a device: its name and its services may come later, and one without the other. */
+/** As an iPhone hears a device: its name and its services may come later, one without the other, and be left out again. */
 function reportsOf({ deviceId, name, uuids }: DemoDevice): ScanResult[] {
   const device = { deviceId }
-  return [{ device }, { device, localName: name }, { device, uuids }, { device, localName: name, uuids }]
+  const [called, serving] = [
+    { device, localName: name },
+    { device, uuids },
+  ]
+  return [{ device }, called, serving, { ...called, ...serving }, { device }]
 }
 
 function linked(deviceId: string) {

@@ -71,9 +71,8 @@ async function over<Result>(work: Promise<Result>) {
   return work
 }
 
-async function logIn(user_id = '101') {
+async function logIn(user_id = '101', news: Partial<ChatNews> = {}) {
   const { connectChat } = await import('./service')
-  const news: Partial<ChatNews> = {}
   const messages: Message[] = []
   const login = { sdk_app_id: 1400000001, user_id, user_sign: `sign-${user_id}` }
   const service = await over(
@@ -131,8 +130,9 @@ it('tells of a signature that has run out, but not of one that is refused', asyn
   farEnd.expired.add('sign-101')
   await expect(over(service.conversation('C2C77'))).rejects.toThrow()
   expect(news.loggedOut).toBe('expired')
-  const second = logIn()
-  await expect(second).rejects.toMatchObject({ code: 70001 })
+  const heard: Partial<ChatNews> = {}
+  await expect(logIn('101', heard)).rejects.toMatchObject({ code: 70001 })
+  expect(heard).toEqual({})
   const logins = farEnd.asked.filter((command) => command === 'im_open_status.wslogin')
   expect(logins).toHaveLength(2)
   forgive()
@@ -142,6 +142,8 @@ it.each(['C2C77', 'GROUPg1'])('goes back to the first message of %s, each time',
   farEnd.writeMany(45, '77', '101')
   farEnd.writeMany(45, '77', 'g1')
   const { service } = await logIn()
+  // The package keeps what was read at the last visit.
+  await over(service.messageList(conversationID, ''))
   for (let visit = 0; visit < 2; visit += 1) {
     const read: string[] = []
     for (let next: string | undefined; next !== '' && read.length < 50;) {
