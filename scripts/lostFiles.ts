@@ -6,8 +6,10 @@ import type { Plugin } from 'vite'
  */
 export function mendStart() {
   const isMended = 'startMended'
+  /** The owner may have added scripts of others, which some browsers block. */
+  const ofApp = '[src^="/assets/"], [href^="/assets/"]'
   const files = () =>
-    [...document.querySelectorAll('script[src], link[rel=modulepreload], link[rel=stylesheet]')].map(
+    [...document.querySelectorAll(ofApp)].map(
       (file) => file.getAttribute('src') ?? file.getAttribute('href') ?? '',
     )
   /** A server that has no such file may send the first page in its place. */
@@ -36,7 +38,7 @@ export function mendStart() {
 
   let isBroken = false
   const note = ({ target }: Event) => {
-    if (target instanceof HTMLScriptElement || target instanceof HTMLLinkElement) isBroken = true
+    if (target instanceof Element && target.matches(ofApp)) isBroken = true
   }
   addEventListener('error', note, true)
   addEventListener('DOMContentLoaded', async () => {

@@ -58,6 +58,25 @@ it.each([
   phone.problems.length = 0
 })
 
+it('begins though a script that its owner has added is blocked', async () => {
+  const phone = await openPhone('/', {
+    isOutside: true,
+    before: (page) =>
+      page.addInitScript(() =>
+        document.addEventListener('readystatechange', () => {
+          if (document.readyState !== 'interactive') return
+          const counter = document.createElement('script')
+          counter.src = 'https://counter.example/hits.js'
+          document.head.append(counter)
+          counter.dispatchEvent(new Event('error'))
+        }),
+      ),
+  })
+  await phone.tap('分类')
+  await phone.sees('茶饮')
+  phone.problems.length = 0
+})
+
 it('says that the app can’t begin while its files are missing, and offers another try', async () => {
   let isThere = false
   const phone = await openPhone('/', {
