@@ -9,11 +9,17 @@ import RankingProgressInfo from './RankingProgressInfo.vue'
 
 export default withQuery({}, () => {
   /** Without its settings the page only lacks the way to the exchange. */
-  const setting = useLoad(() => publicRankingApi.getPublicRankingConfig(), { isPart: true })
+  const setting = useLoad(() => publicRankingApi.getPublicRankingConfig(), {
+    immediate: false,
+    isPart: true,
+  })
 
   return defineLedger({
     title: '详情',
-    info: publicRankingApi.getPublicRankingMemberInfo,
+    async info() {
+      const [member] = await Promise.all([publicRankingApi.getPublicRankingMemberInfo(), setting.load()])
+      return member
+    },
     head: ({ total_rewards = 0, remaining_equity_value = 0 }) => ({
       person: false,
       figures: [

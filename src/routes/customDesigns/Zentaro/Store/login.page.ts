@@ -13,7 +13,7 @@ export default officePage(
       h('img', {
         src: static_img_url('/addons/Zentaro/index_logo.png'),
         alt: '',
-        style: { display: 'block', width: '96px', margin: '32px auto 12px' },
+        style: { display: 'block', width: '96px', aspectRatio: 'auto 1', margin: '32px auto 12px' },
       }),
     account: '商家账号',
     password: '商家密码',

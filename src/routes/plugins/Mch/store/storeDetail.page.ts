@@ -15,7 +15,8 @@ export default withQuery({ goods_id: 0 }, ({ goods_id }) => {
     async load() {
       const goods = await mallApi.goods.detail({ goods_id })
       mch_id = goods.mch_id ?? 0
-      if (mch_id) void merchant.load()
+      // It stands above what can be chosen.
+      if (mch_id) await merchant.load()
       return goods
     },
     sales: () => [
