@@ -55,7 +55,10 @@ it('lists the stores of a kind in the order that is wanted, from the first page 
 })
 
 it('folds many kinds of stores, and shows those of one or of all', async () => {
-  answer(storeHomeApi.storeType, () => [...storeKinds, ...[4, 5, 6].map((id) => ({ id, name: `第${id}种` }))])
+  answer(addonCalls.Store.storeType, () => [
+    ...storeKinds,
+    ...[4, 5, 6].map((id) => ({ id, name: `第${id}种` })),
+  ])
   const app = await openApp(`${folder}/salesroomclassify`)
   // Who leaves the map without a place is offered the phone's own.
   await app.wait(500)

@@ -14,6 +14,7 @@ import type {
   StoreGoodsDetail,
   StoreGoodsQuery,
   StoreGoodsRecord,
+  StoreKind,
   StoreListQuery,
   StoreRecord,
 } from './records/store'
@@ -52,6 +53,7 @@ export const shopEndpoints = {
     >('store/v1/store/store-detail'),
     storeList: get<StoreListQuery, PageList<StoreRecord>>('store/v1/store/store-list'),
     storeRecruit: get<{}, StoreRecruitment>('store/v1/store/store-recruit'),
+    storeType: get<{}, StoreKind[]>('store/v1/store/store-type'),
   },
   Purchase: {
     addCart: post<{ goods_id: number; attr_id: number; num: number }, null>('purchase/v1/default/add-cart'),

@@ -1,4 +1,5 @@
 import { storeHomeApi } from '@/routes/plugins2/Store/store/api'
+import { addonCalls } from '@/utils/api/addons'
 import { answer } from '../../../engine'
 import { sample } from '../../../engine/samples'
 import { storeGoodsRow, storeRow } from '../../../stock/shops/storeReplies'
@@ -21,7 +22,7 @@ answer(storeHomeApi.excellentList, (query, visit) =>
     })),
 )
 
-answer(storeHomeApi.storeType, () => storeKinds)
+answer(addonCalls.Store.storeType, () => storeKinds)
 
 const pictures = ['tin-sage', 'mug-mist', 'bottle-rose']
 export const asStoreCategory = ({ id, name }: (typeof storeKinds)[number]) => ({

@@ -75,9 +75,11 @@ it('takes applications of who has agreed, and asks later whether to see what bec
   expect(app.route).toBe('/pages/user/index')
 })
 
-it('takes applications also where the mall has no stores', async () => {
+it('asks for the category of stores, and takes applications also where the mall has none', async () => {
+  let app = await openApp(form, { as: 'shopper' })
+  expect([app.has('自提点名称'), app.has('自提点分类')]).toEqual([true, true])
   answer(addonCalls.Store.storeRecruit, () => refuse('未开通门店'))
-  const app = await openApp(form, { as: 'shopper' })
+  app = await openApp(form, { as: 'shopper' })
   expect([app.has('自提点名称'), app.has('自提点分类')]).toEqual([true, false])
 })
 

@@ -10,6 +10,7 @@ import {
 } from '@/modules/recruitment/shopForm'
 import { recruitmentOf } from '@/modules/recruitment/recruitmentOf'
 import { shopOutcome } from '@/modules/recruitment/shopOutcome'
+import { withCategories } from '@/modules/recruitment/withCategories'
 import { addonCalls } from '@/utils/api/addons'
 import { withQuery } from '@/utils/page/withQuery'
 import { useLoad } from '@/utils/server/useLoad'
@@ -22,7 +23,7 @@ const words = {
 
 export default withQuery({}, () => {
   // The kinds of shops, and whether they need a licence, are those of the mall's stores, if it takes in any.
-  const stores = useLoad(() => addonCalls.Store.storeRecruit())
+  const stores = useLoad(async () => withCategories(recruitmentOf(await addonCalls.Store.storeRecruit())))
   const recruitment = (): ShopTerms => recruitmentOf(stores.data ?? null)
 
   return defineApplication({

@@ -8,7 +8,6 @@ import { typeCode } from '@tests/accountSteps'
 import { openApp, type OpenApp } from '@tests/kit'
 import { addPicture } from '@tests/phone'
 import { recruitApi, storeApplicationApi } from './recruitApi'
-import { storeHomeApi } from './store/api'
 
 const reviewMs = 60_000
 
@@ -154,7 +153,7 @@ it.each([
   '%s the category, which the offer doesn’t list, as the stores’ own kinds are told or not',
   async (_, kinds) => {
     answer(addonCalls.Store.storeRecruit, () => offer({ is_can_enter: 1 }))
-    answer(storeHomeApi.storeType, () => kinds ?? refuse('未开启'))
+    answer(addonCalls.Store.storeType, () => kinds ?? refuse('未开启'))
     const app = await openApp('/plugins2/Store/storeRecruit', { as: 'newcomer' })
     expect([app.has('门店名称'), app.has('门店分类')]).toEqual([true, Boolean(kinds)])
   },

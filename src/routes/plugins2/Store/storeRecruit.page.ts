@@ -9,21 +9,17 @@ import {
 } from '@/modules/recruitment/shopForm'
 import { recruitmentOf } from '@/modules/recruitment/recruitmentOf'
 import { shopOutcome } from '@/modules/recruitment/shopOutcome'
+import { withCategories } from '@/modules/recruitment/withCategories'
 import { addonCalls } from '@/utils/api/addons'
 import { ApplyStep } from '@/utils/api/records/recruitment'
-import { answered, listed } from '@/utils/server/failure'
 import { storeApplicationApi } from './recruitApi'
-import { storeHomeApi } from './store/api'
 
 const words = { shop: '门店', place: placeField('/plugins2/Store/store/location', '请选择门店位置') }
 
 async function recruitment() {
   const told = recruitmentOf(await addonCalls.Store.storeRecruit({}, { showLoading: true }))
   const isEditable = told.apply_step === ApplyStep.none || told.apply_step === ApplyStep.refused
-  if (told.categorys?.length || !isEditable) return told
-  // A mall that refuses them takes applications without.
-  const kinds = await answered(listed(storeHomeApi.storeType()))
-  return { ...told, categorys: kinds.code === 0 ? kinds.data : [] }
+  return isEditable ? withCategories(told) : told
 }
 
 export default defineApplication({

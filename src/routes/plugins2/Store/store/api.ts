@@ -6,7 +6,6 @@ import type {
   StoreCategoryLevel,
   StoreGoodsRecord,
   StoreInfo,
-  StoreKind,
   StoreRecord,
 } from '@/utils/api/records/store'
 import { coreApi } from '@/utils/server/addonApi'
@@ -55,5 +54,4 @@ export const storeHomeApi = coreApi('store/v1', {
     'store/store-index',
     { numbers: ['latitude', 'longitude', 'sales_volume'] },
   ),
-  storeType: get<{}, StoreKind[]>('store/store-type'),
 })
