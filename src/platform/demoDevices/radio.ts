@@ -96,13 +96,9 @@ const generalServices: DemoDevice['services'] = [
 ]
 
 /** As an iPhone hears a device: its name and its services may come later, one without the other, and be left out again. */
-function reportsOf({ deviceId, name, uuids }: DemoDevice): ScanResult[] {
-  const device = { deviceId }
-  const [called, serving] = [
-    { device, localName: name },
-    { device, uuids },
-  ]
-  return [{ device }, called, serving, { ...called, ...serving }, { device }]
+function reportsOf({ deviceId, name: localName, uuids }: DemoDevice): ScanResult[] {
+  const told = [{}, { localName }, { uuids }, { localName, uuids }, {}]
+  return told.map((part) => ({ device: { deviceId }, ...part }))
 }
 
 function linked(deviceId: string) {

@@ -4,6 +4,7 @@ import { conversationIDOf, groupConversationIDOf } from '@/modules/chat/records'
 import { demoChatApi } from '@/modules/chat/service/demoApi'
 import { useChat } from '@/modules/chat/session'
 import { pickedFile } from '@/platform/fileInput'
+import { ChatAccount } from '@mall/stock/chat/account'
 import { chatPeople, chats, walkers } from '@mall/stock/chat/chats'
 import { sendImageMessage } from './sending'
 import { pendingGifts } from '../../pendingGifts'
@@ -134,6 +135,16 @@ it('begins with the newest messages and goes back to the first', async () => {
   expect(app.has('第100个笑话')).toBe(false)
   for (let page = 1; page < 6; page += 1) await app.tap('查看更早的消息')
   expect([app.has('第1个笑话'), app.has('查看更早的消息')]).toEqual([true, false])
+})
+
+it('goes back to messages that are missing also where the service begins at the end again', async () => {
+  const app = await openApp(chatWith(chatty), { as: 'shopper' })
+  const { messageList } = ChatAccount.prototype
+  vi.spyOn(ChatAccount.prototype, 'messageList').mockImplementationOnce(function (this: ChatAccount, id) {
+    return messageList.call(this, id, '')
+  })
+  await app.tap('查看更早的消息')
+  expect([app.has('第90个笑话'), app.all('第110个笑话').length]).toEqual([true, 1])
 })
 
 it('tells who is out of a group why, also while the chat is open', async () => {

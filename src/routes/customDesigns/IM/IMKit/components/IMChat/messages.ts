@@ -46,12 +46,17 @@ export function useMessages(conversationID: string, hear: (told: Message[]) => v
   }
 
   async function loadOlder() {
-    const { messageList, next } = await ask(older.value)
+    let before: Message[] = []
+    let passed = 0
     // After a new login the service begins at the end again, and goes through what is shown.
-    const known = new Set(messages.value.map(({ ID }) => ID))
-    const before = messageList.filter((message) => isShown(message) && !known.has(message.ID))
+    while (!before.length && older.value && passed <= messages.value.length) {
+      const { messageList, next } = await ask(older.value)
+      const known = new Set(messages.value.map(({ ID }) => ID))
+      before = messageList.filter((message) => isShown(message) && !known.has(message.ID))
+      passed += messageList.length
+      older.value = next
+    }
     messages.value = [...before, ...messages.value]
-    older.value = next
   }
 
   /** For me alone. One that was never sent the service doesn't know. */
