@@ -7,7 +7,7 @@ import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import { PayType, type PaymentRequest, type PayOrder } from '@/utils/api/records/payment'
 import { isInstallAddons } from '@/utils/mall/addons'
-import { isInternalType, phoneParameters, setPay, waitForMoney, type PayResult } from '@/utils/phone/pay'
+import { isInternalType, paymentOnPhone, phoneParameters, waitForMoney } from '@/utils/phone/pay'
 import type { ApiReply } from '@/utils/server/contract'
 import { accepted, answered } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/session/useSubmit'
@@ -184,9 +184,7 @@ export function useCashier(options: CashierOptions) {
       isConfirming.value = true
       return
     }
-    const payment = new Promise<PayResult>((resolve) => {
-      void setPay(parameters, request.pay_type, resolve, trade.canTell() ? trade.isPaid : undefined)
-    })
+    const payment = paymentOnPhone(parameters, request.pay_type, trade.canTell() ? trade.isPaid : undefined)
     const result = await withinMinute(payment)
     // Something else is wanted by now: the next tap looks for this one.
     if (options.order()?.trade_no !== order?.trade_no) return

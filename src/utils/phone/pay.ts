@@ -80,6 +80,13 @@ export async function setPay(
   callback({ success: outcome === 'paid', outcome })
 }
 
+/** The same for who awaits the outcome. */
+export const paymentOnPhone = (
+  data: unknown,
+  payType: Parameters<typeof setPay>[1],
+  isPaid?: () => Promise<boolean>,
+) => new Promise<PayResult>((resolve) => void setPay(data, payType, resolve, isPaid))
+
 /** Opens the mini program that a decoration link names. */
 export function launchMiniProgram(link: DiyLink) {
   const { params } = link

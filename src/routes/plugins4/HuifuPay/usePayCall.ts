@@ -5,7 +5,7 @@ import { toast } from '@/platform/toast'
 import { PayType } from '@/utils/api/records/payment'
 import { useWeChatCode } from '@/utils/phone/weChatCode'
 import { openMiniProgram } from '@/utils/phone/miniProgram'
-import { hasMoney, phoneParameters, setPay, waitForMoney, type PayResult } from '@/utils/phone/pay'
+import { hasMoney, paymentOnPhone, phoneParameters, waitForMoney } from '@/utils/phone/pay'
 import { buildConfig } from '@/utils/server/buildConfig'
 import { useSubmit } from '@/utils/session/useSubmit'
 import { huifuTradeApi, type GuestTrade } from './api'
@@ -43,9 +43,7 @@ export function usePayCall({ trade_id, trade_sn, pre_order_id }: PayCall) {
     if (!code) return undefined
     const data = await huifuTradeApi.guestPay({ code, trade_id }, { showLoading: true })
     trade.value = data
-    const payment = new Promise<PayResult>((resolve) => {
-      void setPay(phoneParameters(data), PayType.huifuCard, resolve, () => hasMoney(trade_id))
-    })
+    const payment = paymentOnPhone(phoneParameters(data), PayType.huifuCard, () => hasMoney(trade_id))
     const result = await withinMinute(payment)
     if (!result) return toast(notYet)
     return result.success ? finish() : toast('支付失败')

@@ -1,6 +1,6 @@
 import { storedRecord } from '@/platform/storage'
 import { openTrades } from '@/utils/phone/openTrades'
-import { paymentApi } from '@/utils/phone/pay'
+import { hasMoney } from '@/utils/phone/pay'
 
 /** A gift whose picture is still to be sent. */
 export interface GiftSentNotice {
@@ -29,11 +29,11 @@ export const pendingGifts = {
     const { trade } = notice
     if (!trade) return true
     // Without a reply nobody knows, and it rejects.
-    const { code } = await paymentApi.verify.reply({ trade_id: trade.id })
-    if (code === 0) {
+    const isPaid = await hasMoney(trade.id)
+    if (isPaid) {
       openTrades.end({ trade_id: trade.id })
       pendingGifts.keep({ ...notice, trade: undefined })
     } else if (Date.now() - trade.madeAt > patienceMs) pendingGifts.remove(notice)
-    return code === 0
+    return isPaid
   },
 }
