@@ -9,7 +9,7 @@ const office = '/customDesigns/Zentaro/Store'
 const openOffice = (page: string, staff: 'zentaro' | 'zentaro-2' = 'zentaro') =>
   openApp(office + page, { as: 'shopper', staff })
 
-it('logs the staff in as members, too, and leaves that session when they go', async () => {
+it('logs the staff in as members, too, and out of both', async () => {
   const app = await openApp('/pages/user/index', { as: 'shopper', staff: 'kelmont' })
   expect([app.has('林小满'), kelmontStaff.isSignedIn()]).toEqual([true, true])
   await app.open(`${office}/index`)
@@ -34,7 +34,7 @@ it('logs the staff in as members, too, and leaves that session when they go', as
 
   await app.tap('设置')
   await app.tap('退出登录')
-  expect([app.route, app.has('周启航'), app.has('林小满')]).toEqual(['/pages/user/index', true, false])
+  expect([app.route, app.has('周启航'), app.has('林小满')]).toEqual(['/pages/user/index', false, false])
   expect(zentaroStaff.isSignedIn()).toBe(false)
 })
 
