@@ -33,11 +33,21 @@ export async function fillAddress(app: OpenApp) {
   await app.wait(1000)
 }
 
+const amountDue = ({ text }: OpenApp) => /确认支付 ￥([\d.]+)/.exec(text)?.[1] ?? ''
+
 /** At the cashier, which has to ask for this amount where one is given: out of the balance, with the pay password. */
-export async function payFromBalance(app: OpenApp, amount = /确认支付 ￥([\d.]+)/.exec(app.text)?.[1] ?? '') {
+export async function payFromBalance(app: OpenApp, amount = amountDue(app)) {
   await app.tap('余额支付')
   await app.tap(`确认支付 ￥${amount}`)
   await app.press('123456')
+}
+
+/** The same by a payment app that doesn't report, until the cashier asks whether it is paid. */
+export async function payUnheard(app: OpenApp, amount = amountDue(app)) {
+  await app.tap('微信支付')
+  await app.tap(`确认支付 ￥${amount}`)
+  await app.tap('没有回应')
+  await app.wait(5000)
 }
 
 /** The money for what the cashier was opened for last arrives, however it was left; `opened`: 0 for the first one. */

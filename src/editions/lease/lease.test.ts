@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
-import { payFromBalance, payLate } from '@tests/accountSteps'
+import { payFromBalance, payLate, payUnheard } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { mallApi } from '@/utils/api'
 import type { OrderData } from '@/utils/api/records/checkout'
@@ -30,10 +30,7 @@ it('is bought once where the money comes after the app has started anew', async 
   const app = await openApp('/plugins7/AboutUs/index', { as: 'shopper' })
   await app.open('/customAddons/LeaseMall/order/OrderSubmit', order)
   await app.tap('去支付')
-  await app.tap('微信支付')
-  await app.tap(/确认支付 ￥[\d.]+/.exec(app.text)?.[0] ?? '')
-  await app.tap('没有回应')
-  await app.wait(5000)
+  await payUnheard(app)
   await app.reload()
   payLate(app)
   await app.open('/customAddons/LeaseMall/order/OrderSubmit', order)

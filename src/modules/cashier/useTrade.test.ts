@@ -3,7 +3,7 @@ import { defineComponent, h, ref, useTemplateRef, type Component } from 'vue'
 import { answer, refuse } from '@mall/engine'
 import { bills } from '@mall/stock/money/bills'
 import { demoPeople } from '@mall/stock/people/people'
-import { payFromBalance, payLate } from '@tests/accountSteps'
+import { payFromBalance, payLate, payUnheard } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { usePage, useQuery } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
@@ -134,10 +134,7 @@ it.each([
 it('makes no other trade where a payment app may still pay the one that the mall refuses', async () => {
   const { app, made } = await openShop()
   await app.tap('票100')
-  await app.tap('微信支付')
-  await app.tap('确认支付 ￥1.00')
-  await app.tap('没有回应')
-  await app.wait(5000)
+  await payUnheard(app, '1.00')
   await app.tap('重新支付')
   app.mall.refuseNext(mallApi.order.payment, '订单不存在')
   await payFromBalance(app)

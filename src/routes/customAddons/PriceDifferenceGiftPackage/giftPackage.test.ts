@@ -3,7 +3,7 @@ import { answer } from '@mall/engine'
 import { addresses } from '@mall/stock/people/addresses'
 import { demoPeople } from '@mall/stock/people/people'
 import { pageStack } from '@/platform/pages'
-import { fillAddress, payFromBalance, payLate } from '@tests/accountSteps'
+import { fillAddress, payFromBalance, payLate, payUnheard } from '@tests/accountSteps'
 import { openApp, type OpenApp } from '@tests/kit'
 import { giftPackageApi } from './api'
 
@@ -67,10 +67,7 @@ it.each([
   await app.tap('去支付')
   await app.tap('去支付')
   await app.tap('去支付')
-  await app.tap('微信支付')
-  await app.tap(`确认支付 ￥${/确认支付 ￥([\d.]+)/.exec(app.text)?.[1]}`)
-  await app.tap('没有回应')
-  await app.wait(5000)
+  await payUnheard(app)
   await app.reload()
   if (isPaid) payLate(app)
   await app.tap('去支付')

@@ -5,7 +5,7 @@ import { demoPeople } from '@mall/stock/people/people'
 import { userStock } from '@mall/stock/orders/userStock'
 import { mallApi } from '@/utils/api'
 import { paymentApi } from '@/utils/phone/pay'
-import { payFromBalance } from '@tests/accountSteps'
+import { payFromBalance, payUnheard } from '@tests/accountSteps'
 import { openApp, type OpenApp } from '@tests/kit'
 import { cloudStockThreeApi, SendStatus, type CstPickOrder } from './api'
 
@@ -151,12 +151,9 @@ describe('having goods sent', () => {
     const before = await cloudStockThreeApi.orders({ page: 1, status: '-1' })
     await app.tap('确定')
     await app.press('123456')
-    await app.tap('微信支付')
     const old = before.list.map((order) => ({ ...order, send_status: SendStatus.completed }))
     answer(cloudStockThreeApi.orders, () => ({ ...before, list: listed(old) }))
-    await app.tap('确认支付 ￥5.00')
-    await app.tap('没有回应')
-    await app.wait(4000)
+    await payUnheard(app, '5.00')
     expect([app.has('请确认支付是否已完成'), app.text.includes('提货成功')]).toEqual([true, false])
   })
 

@@ -3,7 +3,7 @@ import { leave } from '@/modules/account/useSignOut'
 import { answer } from '@mall/engine'
 import { demoPeople } from '@mall/stock/people/people'
 import { wallet } from '@mall/stock/money/wallet'
-import { payFromBalance, payLate } from '@tests/accountSteps'
+import { payFromBalance, payLate, payUnheard } from '@tests/accountSteps'
 import { openApp, type OpenApp } from '@tests/kit'
 import { meiTuanApi } from './api'
 
@@ -96,10 +96,7 @@ describe('a takeaway order', () => {
     const app = await openApp(cashier, { as: 'shopper' })
     const before = balance(app)
     await app.tap('去支付')
-    await app.tap('微信支付')
-    await app.tap('确认支付 ￥30.80')
-    await app.tap('没有回应')
-    await app.wait(5000)
+    await payUnheard(app, '30.80')
     await app.tap('重新支付')
     await app.tap('关闭')
     await app.tap('离开')

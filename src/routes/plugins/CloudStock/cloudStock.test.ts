@@ -7,7 +7,7 @@ import { cloudStock } from '@mall/stock/orders/cloudStock'
 import { demoPeople } from '@mall/stock/people/people'
 import { cloudStockApi } from '@/editions/cloudStock/api'
 import { isAgentPickUpPaid } from '@/editions/cloudStock/pickUpPaid'
-import { payFromBalance, payLate } from '@tests/accountSteps'
+import { payFromBalance, payLate, payUnheard } from '@tests/accountSteps'
 import { openApp, type OpenApp } from '@tests/kit'
 import { mallApi } from '@/utils/api'
 import { pickUpCount, pickUpProblem, replenishProblem } from './batchRules'
@@ -128,10 +128,7 @@ it('buys a batch once whose payment arrives after the app has ended', async () =
   await app.tap('去结算')
   await app.tap('确定')
   await app.press('123456')
-  await app.tap('微信支付')
-  await app.tap('确认支付 ￥176.40')
-  await app.tap('没有回应')
-  await app.wait(5000)
+  await payUnheard(app, '176.40')
   await app.reload()
   await app.tap('确定')
   expect(app.has('再次提交')).toBe(true)
@@ -219,10 +216,7 @@ describe('having stock sent out', () => {
     answer(mallApi.order.payment, () => ({ prepay_id: 'wx1' }))
     await app.tap('确定')
     await app.press('123456')
-    await app.tap('微信支付')
-    await app.tap('确认支付 ￥8.00')
-    await app.tap('没有回应')
-    await app.wait(5000)
+    await payUnheard(app, '8.00')
     const book = app.mall.of(bills)
     const [payment] = app.mall.callsOf(mallApi.order.payment)
     if (isPaid) book.settle(book.find(payment?.query.trade_no as string))
