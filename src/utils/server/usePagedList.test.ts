@@ -256,10 +256,10 @@ describe('a long list', () => {
     list: get<PageRequest, ReturnType<typeof paged<{ id: number }>>>('list'),
   })
   const openLong = async (followsPage = true) => {
-    let added = 0
+    const mall = { added: 0, rows: 1000 }
     answer(long, (page) =>
       paged(
-        [...Array(1000).keys()].map((row) => ({ id: row + added })),
+        [...Array(mall.rows).keys()].map((row) => ({ id: row + mall.added })),
         page,
       ),
     )
@@ -272,6 +272,7 @@ describe('a long list', () => {
     const scroll = (top: number) =>
       followsPage ? pageStack().top?.call('scroll', top) : lists[0]?.scrolled(top)
     const more = () => lists[0]?.more()
+    const restart = () => lists[0]?.restart()
     for (let number = 1; number < 50; number += 1) {
       scroll(number * 1000)
       await more()
@@ -280,7 +281,7 @@ describe('a long list', () => {
     const comeBack = async (top: number) => {
       scroll(top)
       const before = app.mall.callsOf(long).length
-      added = 5000
+      mall.added = 5000
       await app.open('/test/other')
       await app.back()
       return app.mall
@@ -288,7 +289,15 @@ describe('a long list', () => {
         .slice(before)
         .map(({ query }) => Number(query.page))
     }
-    return { app, scroll, more, rows: () => lists[0]?.rows.map(({ id }) => id) ?? [], comeBack }
+    return {
+      app,
+      mall,
+      scroll,
+      more,
+      restart,
+      rows: () => lists[0]?.rows.map(({ id }) => id) ?? [],
+      comeBack,
+    }
   }
 
   it.each([
@@ -305,6 +314,20 @@ describe('a long list', () => {
     scroll(17_000)
     await app.settle()
     expect([0, 149, 150, 229].map((place) => rows()[place])).toEqual([5000, 149, 5150, 5229])
+  })
+
+  it('ends where the mall has no more by now', async () => {
+    const { mall, rows, comeBack } = await openLong()
+    mall.rows = 3
+    await comeBack(20_300)
+    expect(rows()).toEqual([5000, 5001, 5002])
+  })
+
+  it('keeps nothing of what was there before a search that got lost', async () => {
+    const { app, restart, comeBack } = await openLong()
+    app.mall.lose(long)
+    await restart()
+    expect(await comeBack(20_300)).toEqual([1])
   })
 
   it('shows what has come when a part got lost, and tries again', async () => {
@@ -337,6 +360,8 @@ it('is drawn bit by bit when it comes whole, also after changes', async () => {
   await list?.more()
   await list?.more()
   expect([list?.rows.length, list?.status]).toEqual([100, 'nomore'])
+  await list?.restart()
+  expect(list?.rows).toHaveLength(30)
 })
 
 it('hands the replies of an address on to a page that keeps the rows itself', async () => {
