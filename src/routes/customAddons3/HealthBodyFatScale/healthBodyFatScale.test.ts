@@ -128,6 +128,16 @@ it('keeps a measurement once whose reply got lost', async () => {
   expect([app.route, saved(app).length]).toEqual([`${folder}/index`, 1])
 })
 
+it('keeps it once also when the phone had no connection for a while', async () => {
+  const app = await openApp(`${folder}/weigh/index`, { as: 'shopper' })
+  await app.wait(100)
+  app.mall.loseReply(healthBodyFatScaleApi.toSaveLog)
+  app.mall.lose(healthBodyFatScaleApi.getLogList)
+  await tell(app, '测量完成')
+  await tell(app, '测量完成')
+  expect([app.has('数据提交成功'), saved(app).length]).toEqual([true, 1])
+})
+
 it('weighs again after a time-out or when Bluetooth was off, and leaves with who doesn’t want that', async () => {
   const app = await openApp(`${folder}/index`, { as: 'shopper' })
   await app.tap('上秤')

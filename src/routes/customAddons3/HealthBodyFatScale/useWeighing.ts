@@ -80,7 +80,8 @@ export function useWeighing() {
   async function weigh(person: WeighedPerson) {
     end()
     const mine = attempt
-    idBefore = newestId()
+    // A measurement that has arrived without a reply must not count as one from before.
+    idBefore = idBefore?.then((id) => id ?? newestId()) ?? newestId()
     // Else the end of the former link would end the new one.
     const failure = openBluetoothAdapter().then(
       () => undefined,
