@@ -5,10 +5,10 @@ import { setEntryHooks, type EntryHooks } from '@/decorate/entryHooks'
 import { createPageStack, pageNamedBy, pageStack, parseAddress, type FindPage } from '@/platform/pages'
 import { whenIdle } from '@/platform/idle'
 import { pause } from '@/platform/pause'
-import { dropOutdated, storedText } from '@/platform/storage'
+import { dropOutdated } from '@/platform/storage'
 import { homeRoute, useRootStore } from '@/store/root'
 import { followAppLife, noteDevice } from '@/utils/appLife'
-import { buildConfig } from './utils/server/buildConfig'
+import { buildConfig, signEntry } from './utils/server/buildConfig'
 import { enterPage } from './utils/session/entry'
 import { install } from '@/utils/install'
 import { firstMallConfig } from './utils/mall/mallConfig'
@@ -49,7 +49,7 @@ export async function startApp(app: App, pinia: Pinia, findPage: FindPage = find
   install(app)
   // Notices outlive an app: they move to the next one when its element itself is named.
   setToastDefaultOptions({ teleport: document.querySelector<HTMLElement>('#app') ?? '#app' })
-  storedText('sign').set(buildConfig.SIGN)
+  signEntry.set(buildConfig.SIGN)
   dropOutdated()
   followRefusedSession()
   followOtherTabs()

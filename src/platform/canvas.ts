@@ -1,7 +1,8 @@
 import { pause } from './pause'
 
 const patienceMs = 8000
-const isAtHand = (address: string) => /^(data|blob):/.test(address)
+/** What only this phone has, be it drawn or picked. */
+export const isAtHand = (address: string) => /^(data|blob):/.test(address)
 
 function readPicture(address: string) {
   return new Promise<HTMLImageElement | undefined>((resolve) => {

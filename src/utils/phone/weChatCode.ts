@@ -1,13 +1,13 @@
 import { formatAddress, usePage, useQuery } from '@/platform/pages'
 import { storedText } from '@/platform/storage'
 import { isWeChat } from '@/platform/weChatBrowser'
+import { signEntry } from '@/utils/server/buildConfig'
 import { Refusal } from '@/utils/server/failure'
 import { randomText } from '@/utils/values/random'
 import { appIdEntry, initJssdk } from './wechatJsSdk'
 
 const authorizeUrl = 'https://open.weixin.qq.com/connect/oauth2/authorize'
 
-const signEntry = storedText('sign')
 /** What this phone has sent to WeChat with its question: a link may bring the code of somebody else's account. */
 const askedEntry = storedText('weChatLoginState')
 

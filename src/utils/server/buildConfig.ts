@@ -1,3 +1,5 @@
+import { storedText } from '@/platform/storage'
+
 /** The values of this build; `vite.config.ts` fills them from the environment, else with the demo mall's. */
 export interface BuildConfig {
   SIGN: string
@@ -28,3 +30,6 @@ export const buildConfig: BuildConfig = {
   ...__BUILD_CONFIG__,
   addonsList: ['coupon', 'recharge', 'joinPay', 'Store'],
 }
+
+/** The mall's sign, as the phone keeps it. */
+export const signEntry = storedText('sign')

@@ -1,3 +1,5 @@
+import { isNothing } from './failure'
+
 /**
  * Whether a server sends `2` or `"2"` is up to its database and its language. In the app each field is one of both,
  * whatever call brings it: by its name, as below, or as its group or call says.
@@ -49,8 +51,7 @@ export function readFields<Fields extends object>(fields: Fields, kindOf: KindOf
   const isList = Array.isArray(fields)
   for (const [key, value] of Object.entries(fields)) {
     const name = /^-?\d+$/.test(key) ? listed : key
-    const isNone = value === null || (Array.isArray(value) && !value.length)
-    if (isNone && kindOf(name) === 'singles') Reflect.deleteProperty(fields, key)
+    if (isNothing(value) && kindOf(name) === 'singles') Reflect.deleteProperty(fields, key)
     else if (typeof value === 'object' && value !== null) readFields(value, kindOf, name)
     // What is called a list and isn't there has no items.
     else if (value === null && /list$/i.test(key)) Reflect.set(fields, key, [])

@@ -1,7 +1,6 @@
 import { fileAt } from '@/platform/fileInput'
 import { startLoading } from '@/platform/loading'
 import { formatQuery } from '@/platform/pages'
-import { storedText } from '@/platform/storage'
 import { useRootStore } from '@/store/root'
 import {
   apiUrl,
@@ -14,6 +13,7 @@ import {
 } from './contract'
 import { emitAppEvent } from '@/utils/page/eventHub'
 import { fieldKinds, readFields } from './fieldKinds'
+import { signEntry } from './buildConfig'
 import { isNothing, refusalText, logInFirst } from './failure'
 import { readInviter } from '@/store/inviter'
 import { getPlatform } from '@/utils/server/platformCode'
@@ -37,7 +37,6 @@ export interface UploadOptions extends UploadWatch {
 }
 
 const formContent = 'application/x-www-form-urlencoded'
-const signEntry = storedText('sign')
 
 function standardHeaders(): Record<string, string> {
   return {
@@ -100,11 +99,12 @@ const repeatable =
   /\b(\w*preview|list|detail|info|status|overview|login|code|get|check|search|set|setting|config|draft|edit|update|modify|change|read)\b[^/]*$/
 const saves = /\b(save|edit|update)\b[^/]*$/
 
+const asksForPage = (data: unknown) => isRecord(data) && typeof data.page === 'number'
+
 /** Whether a post would do something a second time. A record with a number is written over, one without it is made. */
 function isAnew(url: string, data: unknown) {
   if (saves.test(url) && isRecord(data) && data.id !== undefined) return !data.id
-  const isPageOfList = isRecord(data) && typeof data.page === 'number'
-  return !isPageOfList && !repeatable.test(url)
+  return !asksForPage(data) && !repeatable.test(url)
 }
 
 /** What is noted of a change would give six digits away: they are soon tried out. */
@@ -128,9 +128,8 @@ export async function request<Data = unknown>(options: RequestOptions): Promise<
       }
       const answer = await exchange({ method, url: address, headers, body })
       const reply = readReply(answer, headers['x-access-token'], options)
-      const isPage = isRecord(data) && typeof data.page === 'number' && reply.code === 0
       // Servers have many ways to write that a page of a list is empty.
-      if (isPage && isNothing(reply.data)) reply.data = { list: [] }
+      if (asksForPage(data) && reply.code === 0 && isNothing(reply.data)) reply.data = { list: [] }
       return reply as ApiReply<Data>
     })
   const isChange = once ?? (hasBody && isAnew(url, data))

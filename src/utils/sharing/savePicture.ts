@@ -1,12 +1,13 @@
+import { isAtHand } from '@/platform/canvas'
 import { pictureText, savePicture as saveToPhone, type SaveNotices } from '@/platform/files'
 import { previewPictures } from '@/platform/pictures'
 import { toast } from '@/platform/toast'
 import { isWeChat } from '@/platform/weChatBrowser'
 import { mallApi } from '@/utils/api'
 
-/** What only this phone has, be it drawn or picked, is laid into the web. */
+/** What only this phone has is laid into the web. */
 async function fromWeb(picture: string) {
-  if (!/^(data|blob):/.test(picture)) return picture
+  if (!isAtHand(picture)) return picture
   return (await mallApi.default.posterUpload({ file: await pictureText(picture) }, { showLoading: true })).url
 }
 

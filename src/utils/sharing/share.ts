@@ -4,10 +4,9 @@ import { copyText } from '@/platform/clipboard'
 import { formatAddress, pageStack, parseAddress, type ShareContent } from '@/platform/pages'
 import { hasPhoneServices } from '@/platform/phoneServices'
 import { share, type ShareParameters } from '@/platform/share'
-import { storedText } from '@/platform/storage'
 import { isInMiniProgram, isRealWeChat, isWeChat } from '@/platform/weChatBrowser'
 import { homeRoute, useRootStore } from '@/store/root'
-import { buildConfig } from '@/utils/server/buildConfig'
+import { buildConfig, signEntry } from '@/utils/server/buildConfig'
 import { matchUrl } from '@/utils/page/links'
 import { reportFailure } from '@/utils/server/failure'
 
@@ -31,8 +30,6 @@ export interface AppShareData extends ShareData {
   /** What kind 5 opens in the mini program, where the page has another address there than on the web. */
   miniProgramPath?: string
 }
-
-const signEntry = storedText('sign')
 
 /** How somebody came to a page says nothing about who shares it, and their session is nobody else's. */
 const ofTheVisit = ['pid', 'share_user_id', 'scene', 'sign', 'share_type', 'mtaShareFlag', 'token']

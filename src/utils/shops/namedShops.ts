@@ -1,6 +1,6 @@
-import { storedText } from '@/platform/storage'
 import type { PlaceQuery, StoreRecord } from '@/utils/api/records/store'
 import { coreApi } from '@/utils/server/addonApi'
+import { signEntry } from '@/utils/server/buildConfig'
 import { get } from '@/utils/server/contract'
 import { nearPlace } from '@/utils/place/nearPlace'
 
@@ -15,8 +15,6 @@ export const namedShopApi = coreApi('', {
   ),
   merchants: get<{ 'mch_ids[]': ShopIds }, { MoreMch?: { list: StoreRecord[] } }>('mch/v1/mch/mch-more'),
 })
-
-const signEntry = storedText('sign')
 
 /** The shops that a block of a decorated page names: merchants for the type "mch", else stores. */
 export async function namedShops(type: string, ids: ShopIds) {
