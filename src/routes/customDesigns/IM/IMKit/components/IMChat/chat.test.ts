@@ -144,7 +144,7 @@ it('goes back to messages that are missing also where the service begins at the 
     return messageList.call(this, id, '')
   })
   await app.tap('查看更早的消息')
-  expect([app.has('第90个笑话'), app.all('第110个笑话').length]).toEqual([true, 1])
+  expect([app.has('第90个笑话'), app.text.match(/第110个笑话/g)?.length]).toEqual([true, 1])
 })
 
 it('tells who is out of a group why, also while the chat is open', async () => {
