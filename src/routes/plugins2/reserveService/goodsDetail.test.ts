@@ -304,3 +304,15 @@ it('is served by the store that a poster’s link names where its code names non
   const app = await openApp(link, { as: 'shopper', mall })
   expect(app.mall.callsOf(reserveApi.storeGoods)[0]?.query).toMatchObject({ goods_id: '805', store_id: '1' })
 })
+
+it('begins with who was chosen before, also where they come late in the list', async () => {
+  answer(reserveApi.platform.technicianList, ({ page = 1 }) => ({
+    list: people
+      .slice(page * 8 - 8, page * 8)
+      .map(({ id = 0, user_id }) => ({ id, user_id, name: `技师${id}` })),
+    page_count: 2,
+  }))
+  const app = await openApp(`${massage}&technicianId=9`, { as: 'shopper' })
+  expect(document.querySelector('.team .chosen')?.textContent).toContain('技师9')
+  expect(app.has('技师1')).toBe(true)
+})

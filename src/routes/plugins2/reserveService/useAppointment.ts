@@ -5,7 +5,14 @@ import { nearPlace } from '@/utils/place/nearPlace'
 import { reportFailure } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { dayText } from '@/utils/values/dates'
-import { backEnd, reserveApi, type bookingQuery, type ProviderChoice, type ServiceSku } from './api'
+import {
+  backEnd,
+  reserveApi,
+  type bookingQuery,
+  type ProviderChoice,
+  type ServiceSku,
+  type TechnicianQuery,
+} from './api'
 import { readProvider, shortList, storeAssignment, withChosen, type Provider } from './providers'
 import type { ServiceGoods } from './useServiceGoods'
 
@@ -23,10 +30,25 @@ async function askTeam(
     return technicianId ? people : shortList(people, entry, selection)
   }
   const { latitude: lat, longitude: lng } = nearPlace()
-  const query = { page: 1, limit: 8, id, goods_id: goods.id, sku_id, lat, lng }
-  const found = await reserveApi.platform.technicianList(query)
-  const people = (found?.list ?? []).map((row) => readProvider(row, false))
+  const query = { id, goods_id: goods.id, sku_id, lat, lng }
+  const people = await mallTeam(query, id ? 0 : technicianId)
   return shortList(people, storeAssignment(goods.mall_logo), selection)
+}
+
+/** The first of the mall's people; who was chosen by their number, which the search doesn't take, may come later. */
+async function mallTeam(query: Omit<TechnicianQuery, 'page'>, wantedId: number) {
+  async function ask(page: number) {
+    const found = await reserveApi.platform.technicianList({ ...query, page, limit: 8 })
+    return {
+      people: (found?.list ?? []).map((row) => readProvider(row, false)),
+      pages: found?.page_count ?? 1,
+    }
+  }
+  const isWanted = ({ id }: Provider) => id === wantedId
+  const { people, pages } = await ask(1)
+  for (let page = 2; wantedId && page <= pages && !people.some(isWanted); page += 1)
+    people.unshift(...(await ask(page)).people.filter(isWanted))
+  return people
 }
 
 /** Somebody's own diary, the hours of a store that sends somebody, or any time where the mall does. */
