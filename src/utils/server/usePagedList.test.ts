@@ -269,8 +269,10 @@ describe('a long list', () => {
       return () => null
     })
     const app = await openApp('/test/long', { pages: { '/test/long': async () => ({ default: page }) } })
-    const scroll = (top: number) =>
-      followsPage ? pageStack().top?.call('scroll', top) : lists[0]?.scrolled(top)
+    const scroll = (top: number) => {
+      if (!followsPage) lists[0]?.scrolled(top)
+      pageStack().top?.call('scroll', followsPage ? top : 0)
+    }
     const more = () => lists[0]?.more()
     const restart = () => lists[0]?.restart()
     for (let number = 1; number < 50; number += 1) {

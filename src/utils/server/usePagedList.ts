@@ -259,8 +259,8 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
     if (status.value === 'failed') void more()
   })
   reloadInDoubt(() => status.value !== 'idle' && reload())
-  onPageScroll(scrolled)
   if (followsPage) {
+    onPageScroll(scrolled)
     onReachBottom(() => {
       if (status.value === 'loadmore' || hasUndrawn.value) void more()
     })
