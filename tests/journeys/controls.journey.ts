@@ -35,3 +35,26 @@ it('shows a long text in part until it is unfolded', async () => {
   await phone.sees('收起')
   expect(await heightOf()).toBeGreaterThan(folded * 2)
 })
+
+it.each([
+  ['/plugins5/VostraneSupplyChain/catesGoods', 'goods/category', '价格', '影音会员'],
+  ['/customAddons3/ConsumptionFission/index', 'user-data/reward-list', /^待结算\(/, '累计奖励'],
+  ['/customDesigns/DravikStore/order/detail?id=7001', 'order/detail', '退换', '21007001'],
+] as const)(
+  'on %s nothing moves under the finger while %s is awaited',
+  async (route, late, control, comes) => {
+    const phone = await openPhone(route, {
+      as: 'shopper',
+      before: (page) =>
+        page.route(`**/api/**/${late}*`, async (call) => {
+          await page.waitForTimeout(1000)
+          await call.continue()
+        }),
+    })
+    const top = async () => (await phone.find(control).boundingBox())?.y
+    await phone.find(control).waitFor()
+    const first = await top()
+    await phone.sees(comes)
+    expect(await top()).toBe(first)
+  },
+)
