@@ -44,6 +44,16 @@ it('books one examination, however often it is confirmed, and shows its code unt
   expect(app.mall.callsOf(reservationApi.cancel)).toHaveLength(1)
 })
 
+it('tells who has gone back that the time is theirs', async () => {
+  const app = await openConfirmation()
+  const arrive = app.mall.hold(reservationApi.add)
+  await app.tap('确认预约')
+  await app.back()
+  arrive()
+  await app.settle()
+  expect([app.route, app.has('预约成功')]).toEqual([`${folder}/reserveTime`, true])
+})
+
 it('lists an examination that was booked for another patient on the way', async () => {
   const app = await openApp(`${folder}/list`, { as: 'shopper' })
   await app.tap('立即预约')
