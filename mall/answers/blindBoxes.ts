@@ -4,7 +4,7 @@ import { blindBoxHome } from '../decoration/blindBox'
 import { answer, refuse, type Visit } from '../engine'
 import { dayMs, priceText, timeText } from '../engine/format'
 import { paged } from '../engine/paging'
-import { catalogue, type Goods } from '../stock/goods/goods'
+import { catalogue, shelfOf, type Goods } from '../stock/goods/goods'
 import { goodsRow } from '../stock/goods/goodsReplies'
 import { orders } from '../stock/orders/orders'
 import { perCent, sumOf, teamOrdersOf } from '../stock/people/teamOrders'
@@ -31,7 +31,7 @@ interface Purchase {
 const timesPaid = ({ at }: Purchase, now: number) => Math.min(payouts, Math.floor((now - at) / weekMs))
 const bonusOf = ({ cents }: Purchase) => perCent(cents, bonusRate)
 
-const isBox = ({ categoryId }: Goods) => categories.some(({ id }) => id === Math.floor(categoryId / 10_000))
+const isBox = (goods: Goods) => categories.some(({ id }) => id === shelfOf(goods))
 
 /** The boxes that somebody has bought at their own price. */
 function ownPurchases(visit: Visit): Purchase[] {

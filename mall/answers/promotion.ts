@@ -15,7 +15,14 @@ import { isDistributor } from '../stock/people/distributors'
 import { rightsIn } from '../stock/people/levelRights'
 import { orders } from '../stock/orders/orders'
 import { ownEntries, sideWallet } from '../stock/money/sideAccounts'
-import { commissionOf, reachableBuyer, sumOf, teamOrdersOf, type TeamOrder } from '../stock/people/teamOrders'
+import {
+  commissionOf,
+  pricedGoods,
+  reachableBuyer,
+  sumOf,
+  teamOrdersOf,
+  type TeamOrder,
+} from '../stock/people/teamOrders'
 import type { WalletEntry } from '../stock/money/wallet'
 import { withdrawals, WithdrawalState } from '../stock/money/withdrawals'
 import { logRow } from './withdrawals'
@@ -255,13 +262,7 @@ answer(buyerOrderApi.detail, ({ order_no }, visit) => {
   return {
     user: reachableBuyer(order),
     order: receiverOf(order),
-    product: order.goods.map(({ goods_name, pic_url, num, cents }, id) => ({
-      goods_name,
-      pic_url,
-      num,
-      id,
-      price: priceText(cents),
-    })),
+    product: pricedGoods(order).map((goods, id) => ({ ...goods, id })),
     pay_money: priceText(order.cents + freight),
   }
 })

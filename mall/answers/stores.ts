@@ -3,6 +3,7 @@ import type { StoreRecord, StoreSort } from '@/utils/api/records/store'
 import { namedShopApi } from '@/utils/shops/namedShops'
 import { nearestFirst } from '../engine/distance'
 import { answer } from '../engine'
+import { shelfOf } from '../stock/goods/goods'
 import { goodsRow } from '../stock/goods/goodsReplies'
 import { answerLive } from '../stock/liveData'
 import { paged } from '../engine/paging'
@@ -37,10 +38,7 @@ answerLive('store_cate_recommend', (query, visit) => {
   const categories = (query.id ?? '').split(',').map(Number)
   const rows = nearestFirst(visit.of(stores), query).flatMap(({ one: store }) =>
     store.goods
-      .filter(({ categoryId, name }) => {
-        const shelf = Math.floor(categoryId / 10_000)
-        return categories.includes(shelf) && name.includes(query.keyword ?? '')
-      })
+      .filter((goods) => categories.includes(shelfOf(goods)) && goods.name.includes(query.keyword ?? ''))
       .slice(0, 4)
       .map((goods) => ({ ...goodsRow(goods, visit), store_id: store.id })),
   )

@@ -1,5 +1,6 @@
 import type { Visit } from '../engine'
 import { coupons } from '../stock/money/coupons'
+import { shelfOf } from '../stock/goods/goods'
 import { storeRow } from '../stock/shops/storeReplies'
 import type { Store } from '../stock/shops/stores'
 import { block, card, corners, goodsLink, link, nav, open } from './block'
@@ -13,7 +14,7 @@ export function stewardHome(store: Store, hasAlert: boolean, visit: Visit) {
     .offersTo(visit.guest?.user_id)
     .filter(({ id }) => id === (store.id % 2 ? 1 : 2))
   const menu = '/customDesigns/Wistrel/menu/index'
-  const [shelf = 0] = store.goods.map(({ categoryId }) => Math.floor(categoryId / 10_000))
+  const [shelf = 0] = store.goods.map(shelfOf)
   const look = nav({
     name: store.name.split('·')[0],
     mainPage: { defColor: '#f4f6f3', paddingBottom: '12px' },

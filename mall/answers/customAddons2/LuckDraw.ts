@@ -6,10 +6,11 @@ import {
   type LuckDrawRecord,
 } from '@/routes/customAddons2/LuckDraw/api'
 import { answer, refuse, slice, type Visit } from '../../engine'
-import { dayText, priceText } from '../../engine/format'
+import { dayText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { catalogue } from '../../stock/goods/goods'
+import { briefGoodsRow } from '../../stock/goods/goodsReplies'
 import {
   drawProgress,
   luckDraw,
@@ -105,16 +106,5 @@ answer(luckDrawApi.getLuckDrawUser, ({ draw_id }, visit) => {
 
 answer(luckDrawApi.getLuckDrawGoods, ({ draw_id, ...page }, visit) => {
   luckDraw(draw_id)
-  return paged(
-    visit
-      .of(catalogue)
-      .search({})
-      .map(({ id, gallery, name, price }) => ({
-        id,
-        cover_pic: gallery[0] ?? '',
-        goods_name: name,
-        price: priceText(price),
-      })),
-    page,
-  )
+  return paged(visit.of(catalogue).search({}).map(briefGoodsRow), page)
 })

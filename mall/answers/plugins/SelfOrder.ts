@@ -1,10 +1,9 @@
 import { selfOrderApi, SettleFilter } from '@/routes/plugins/SelfOrder/api'
 import { answer } from '../../engine'
-import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { rewards } from '../../stock/money/rewards'
-import { perCent, teamOrdersOf } from '../../stock/people/teamOrders'
+import { perCent, pricedGoods, teamOrdersOf } from '../../stock/people/teamOrders'
 
 sample('/plugins/SelfOrder/detail', {}, { title: '自营商城收益' })
 sample('/plugins/SelfOrder/index')
@@ -40,12 +39,7 @@ answer(selfOrderApi.orders, ({ status, keyword = '', ...page }, visit) =>
         ...record(order),
         id: order.at,
         status_text: order.status_text,
-        detail: order.goods.map(({ goods_name, pic_url, num, cents }) => ({
-          goods_name,
-          pic_url,
-          num,
-          price: priceText(cents),
-        })),
+        detail: pricedGoods(order),
       })),
     page,
   ),

@@ -8,7 +8,7 @@ import { guardedAmount, passwordRule } from '../../stock/money/payPassword'
 import { demoPeople } from '../../stock/people/people'
 import { receiverOf } from '../../stock/people/callers'
 import { sample } from '../../engine/samples'
-import { perCent, sumOf, teamOrdersOf, type TeamOrder } from '../../stock/people/teamOrders'
+import { perCent, pricedGoods, sumOf, teamOrdersOf, type TeamOrder } from '../../stock/people/teamOrders'
 import { centsPerPoint, wallet } from '../../stock/money/wallet'
 
 sample('/plugins3/ContributionRelease/currency/list', {}, { title: '数字币' })
@@ -125,12 +125,7 @@ answer(releaseApi.records, ({ order_no = '', ...page }, visit) =>
           ? { user: order.buyer }
           : {
               order: {
-                detail: order.goods.map(({ pic_url, goods_name, num, cents }) => ({
-                  pic_url,
-                  goods_name,
-                  num,
-                  price: priceText(cents),
-                })),
+                detail: pricedGoods(order),
               },
             }),
         desc: '好友首次购物奖励',

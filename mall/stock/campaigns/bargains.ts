@@ -2,11 +2,11 @@ import { ActivityState } from '@/editions/bargain/api'
 import { refuse, slice, type Mall } from '../../engine'
 import { dayMs, hourMs } from '../../engine/format'
 import { addresses } from '../people/addresses'
-import { catalogue, type Goods } from '../goods/goods'
+import { catalogue, shelfOf, type Goods } from '../goods/goods'
 import { salePrice } from '../goods/goodsReplies'
 import { orders } from '../orders/orders'
 import { demoPeople, people, type Person } from '../people/people'
-import { campaignDays } from './campaignDays'
+import { campaignDays, stationery } from './campaignDays'
 import { campaignId } from './campaignIds'
 
 interface Cut {
@@ -28,12 +28,10 @@ interface Bargain {
   timesTold: number
 }
 
-const stationery = 7
-
 /** Stationery can't be haggled over any longer. */
 export function activityOf(goods: Goods, now: number) {
   const days = campaignDays(goods, now)
-  const isOver = Math.floor(goods.categoryId / 10_000) === stationery
+  const isOver = shelfOf(goods) === stationery
   const { from, to } = isOver ? { from: days.from - 7 * dayMs, to: days.to - 7 * dayMs } : days
   const status = isOver ? ActivityState.over : from > now ? ActivityState.coming : ActivityState.running
   return { status, start_time: from / 1000, end_time: to / 1000 }

@@ -1,16 +1,14 @@
 import { SaleState } from '@/utils/api/records/goods'
 import { refuse } from '../../engine'
 import { dayMs, midnightOf } from '../../engine/format'
-import type { Goods } from '../goods/goods'
-import { isComing } from './campaignDays'
+import { shelfOf, type Goods } from '../goods/goods'
+import { isComing, stationery } from './campaignDays'
 import { campaignId } from './campaignIds'
-
-const stationery = 7
 
 /** Every goods has a flash sale until midnight, if it isn't one that begins then; stationery had its yesterday. */
 export function flashSaleOf(goods: Goods, now: number) {
   const midnight = midnightOf(now) + dayMs
-  if (Math.floor(goods.categoryId / 10_000) === stationery)
+  if (shelfOf(goods) === stationery)
     return { status: SaleState.over, changesAt: now, endsAt: midnight - dayMs }
   if (isComing(goods, now)) return { status: SaleState.coming, changesAt: midnight, endsAt: midnight + dayMs }
   return { status: SaleState.running, changesAt: midnight, endsAt: midnight }

@@ -141,9 +141,11 @@ function readCategories() {
   return found
 }
 
+/** The first-level category that a goods belongs to. */
+export const shelfOf = ({ categoryId }: Pick<Goods, 'categoryId'>) => parentOf(parentOf(categoryId))
+
 /** One goods of each first-level category in turn: the first page of everything shows the whole shop. */
 function mixed(goods: Goods[]) {
-  const shelfOf = ({ categoryId }: Goods) => parentOf(parentOf(categoryId))
   const placeOf = (one: Goods) => goods.filter((other) => shelfOf(other) === shelfOf(one)).indexOf(one)
   return goods.toSorted((a, b) => placeOf(a) - placeOf(b))
 }

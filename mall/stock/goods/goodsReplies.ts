@@ -4,7 +4,7 @@ import { coupons } from '../money/coupons'
 import { serviceAddress } from '../customerService'
 import type { Visit } from '../../engine'
 import { priceText, readCents } from '../../engine/format'
-import { catalogue, type Goods } from './goods'
+import { catalogue, shelfOf, type Goods } from './goods'
 import { merchantOf } from '../shops/merchants'
 import { isDistributor } from '../people/distributors'
 import { memberLevels, type Person } from '../people/people'
@@ -107,7 +107,7 @@ function detailHtml({ story, gallery, subtitle, service, categoryId }: Goods) {
 export function goodsRecord(goods: Goods, visit: Visit): GoodsRecord {
   const { guest } = visit
   const offers = visit.of(coupons)
-  const others = visit.of(catalogue).search({ categoryId: Math.floor(goods.categoryId / 10_000) })
+  const others = visit.of(catalogue).search({ categoryId: shelfOf(goods) })
   return {
     ...commonFields(goods, visit),
     bannar_pic: JSON.stringify(goods.gallery.map((pic_url) => ({ pic_url }))),

@@ -92,6 +92,10 @@ export const teamOrders = slice((mall) => {
 export const shownGoods = ({ goods }: Pick<TeamOrder, 'goods'>) =>
   goods.map(({ goods_name, pic_url, num }) => ({ goods_name, pic_url, num }))
 
+/** The same with what one piece costs. */
+export const pricedGoods = ({ goods }: Pick<TeamOrder, 'goods'>) =>
+  goods.map(({ goods_name, pic_url, num, cents }) => ({ goods_name, pic_url, num, price: priceText(cents) }))
+
 /** The buyer, where a record tells how to reach them. */
 export const reachableBuyer = ({ buyer, mobile }: Pick<TeamOrder, 'buyer' | 'mobile'>) => ({
   ...buyer,

@@ -1,5 +1,5 @@
 import { refuse } from '../../engine'
-import type { Goods } from '../goods/goods'
+import { shelfOf, type Goods } from '../goods/goods'
 import type { Counter } from '../orders/shopDelivery'
 
 export interface Merchant {
@@ -76,8 +76,6 @@ export const merchantRow = ({ id, name, logo, praise, sold }: Tenant) => ({
   praise,
   sales_volume: sold,
 })
-
-const shelfOf = ({ categoryId }: Goods) => Math.floor(categoryId / 10_000)
 
 export const merchantOf = (goods: Goods): Merchant =>
   merchants.find(({ shelf }) => shelf === shelfOf(goods)) ?? ownMerchant

@@ -2,7 +2,7 @@ import { merchantApi } from '@/routes/plugins/Mch/api'
 import { answer, type Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
-import { catalogue } from '../../../stock/goods/goods'
+import { catalogue, shelfOf } from '../../../stock/goods/goods'
 import { shopGoodsRow } from '../../../stock/shops/storeReplies'
 import { merchants, tenant, type Tenant } from '../../../stock/shops/merchants'
 
@@ -19,7 +19,7 @@ sample('/plugins/Mch/order/index', {
 function categoriesOf({ shelf }: Tenant, visit: Visit) {
   const { categories } = visit.of(catalogue)
   return categories
-    .filter(({ id }) => Math.floor(id / 10_000) === shelf)
+    .filter(({ id }) => shelfOf({ categoryId: id }) === shelf)
     .map(({ id, name }) => ({ id, name }))
 }
 
