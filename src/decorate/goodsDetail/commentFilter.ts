@@ -11,8 +11,11 @@ export function filterOf(tag: string) {
   return byName[tag] ?? CommentFilter.all
 }
 
-/** How many comments a goods has in all, wherever the reply tells it. */
-export function commentTotal({ comments, comment_count }: GoodsComments) {
+/** How many comments there are in all, wherever the reply tells it. */
+export function toldTotal({ comments, comment_count }: GoodsComments) {
   const all = comment_count?.find(({ name }) => filterOf(name) === CommentFilter.all)
-  return comments?.count ?? all?.count ?? comments?.list?.length ?? 0
+  return comments?.count ?? all?.count
 }
+
+/** The same, or at least how many have come. */
+export const commentTotal = (reply: GoodsComments) => toldTotal(reply) ?? reply.comments?.list?.length ?? 0

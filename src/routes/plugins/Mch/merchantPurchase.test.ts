@@ -82,7 +82,7 @@ describe('a merchant’s shop', () => {
     await app.tap('托特包')
     expect(app.text).toContain('帆布托特包')
     expect(app.text).not.toContain('亚麻立领衬衫')
-    await app.tap('评价')
+    await app.tap('评价 109')
     expect(app.text).toContain('商家评分')
     await app.type('搜索商品', '衬衫')
     app.find('搜索商品').dispatchEvent(new KeyboardEvent('keypress', { keyCode: 13 }))
