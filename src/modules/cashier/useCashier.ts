@@ -1,25 +1,23 @@
 import { computed, reactive, ref } from 'vue'
-import { handOver, onPageShow, openPage, usePage } from '@/platform/pages'
+import { usePage } from '@/platform/pages'
 import { startLoading } from '@/platform/loading'
 import { withinMinute } from '@/platform/pause'
-import { previewPictures } from '@/platform/pictures'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import { PayType, type PaymentRequest, type PayOrder } from '@/utils/api/records/payment'
-import { isInstallAddons } from '@/utils/mall/addons'
 import { isInternalType, paymentOnPhone, phoneParameters, waitForMoney } from '@/utils/phone/pay'
 import type { ApiReply } from '@/utils/server/contract'
 import { accepted, answered } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/session/useSubmit'
 import { isSameAmount, moneyText, type Amount } from '@/utils/values/money'
-import type {} from '../cards/quickPay'
 import { askPayPassword } from '../payPassword/askPayPassword'
 import { cashierApi } from './cashierApi'
-import { cardItem, choiceFields, quickPay } from './payChoice'
+import { cardItem, choiceFields } from './payChoice'
 import { alipayPage, refusalOf, transferIdentifier } from './paymentReply'
 import { goOnPaid, resultAddress, storeSource, tellsResult } from './resultAddress'
 import { tradeAmount } from './trades'
 import { useTradeState } from './useTradeState'
+import { usePaymentElsewhere } from './usePaymentElsewhere'
 import { scoreGameSource, usePayChoice, type PayChoiceOptions } from './usePayChoice'
 
 export interface CashierOptions extends PayChoiceOptions {
@@ -54,7 +52,6 @@ export function useCashier(options: CashierOptions) {
   function finish() {
     trade.end()
     isConfirming.value = false
-    isPaidByCode.value = false
     options.paid()
     goOnPaid(page, options.successPage(), { source: options.source(), trade_id: options.order()?.trade_id })
   }
@@ -87,57 +84,11 @@ export function useCashier(options: CashierOptions) {
     }
   }
 
-  const isPaidByCode = ref(false)
-  // The page that takes the code shows the result first.
-  onPageShow(() => {
-    if (isPaidByCode.value) finish()
+  const payElsewhere = usePaymentElsewhere({
+    successPage: options.successPage,
+    sent: () => trade.set('sent'),
+    finish,
   })
-
-  /** The page on which the bank's code confirms a payment by card. */
-  function openCodePage(route: string, order: PaymentRequest) {
-    isPaidByCode.value = false
-    const query = {
-      type: 'pay',
-      card_id: order.card_id,
-      pay_type: [order.pay_type].flat().join(','),
-      order: handOver(order),
-      success_page: options.successPage(),
-    }
-    openPage(route, query, { on: { paidByCode: () => (isPaidByCode.value = true) } })
-  }
-
-  /** Types that are confirmed on a page of their own, or by a picture. True when one of them took over. */
-  async function payElsewhere(request: PaymentRequest) {
-    const has = (type: number, trade?: string) =>
-      choice.value.some((item) => item.pay_type === type && (!trade || item.trade_type === trade))
-    if (has(PayType.offlineQrCode)) {
-      const picture = choice.value.find((item) => item.qrcode_url)?.qrcode_url
-      if (picture) previewPictures([picture])
-      trade.set('sent')
-      return true
-    }
-    if (has(PayType.joinPayCard)) {
-      openCodePage('/plugins/JoinPay/send-code', request)
-      return true
-    }
-    if (has(PayType.huifuCard, quickPay)) {
-      openCodePage('/plugins4/HuifuPay/send-code', request)
-      return true
-    }
-    if (has(PayType.unionPayCard, quickPay)) {
-      if (!isInstallAddons('UnionPay')) {
-        toast('该支付方式暂未开通')
-        return true
-      }
-      const applied = await cashierApi.applyForCard(
-        { trade_no: request.trade_no, card_id: card.value?.item.id ?? 0 },
-        { showLoading: true },
-      )
-      openCodePage('/plugins/JoinPay/send-code', { ...request, ...applied })
-      return true
-    }
-    return false
-  }
 
   /** The host's trade, without a pay password that was refused. */
   function tradeToPay() {
@@ -157,7 +108,7 @@ export function useCashier(options: CashierOptions) {
     if (!request) return
     const wasSent = trade.isSent()
     trade.begin(request.trade_id)
-    if (await payElsewhere(request)) return
+    if (await payElsewhere(request, choice.value)) return
     const reply = await cashierApi.pay.reply(request, { showLoading: true })
     if (reply.code !== 0 && reply.msg.includes('密码'))
       refusedPassword.value = order?.transaction_password ?? refusedPassword.value
