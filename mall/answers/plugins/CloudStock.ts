@@ -62,6 +62,8 @@ function quotaLeft(visit: Visit) {
 }
 
 function stockGoods(goodsId: number, visit: Visit): StockGoods {
+  // What agents pay is for their eyes.
+  if (!visit.guest) refuse('请先登录', -1000)
   const goods = visit.of(catalogue).find(goodsId)
   // Some goods are sold out at the mall, and can't be bought for the cloud either.
   const costs = goods.state === 'sold out' ? 0 : perCent(goods.price, share.few)

@@ -2,6 +2,7 @@ import { h, ref } from 'vue'
 import { cardCodeApi } from '@/editions/serviceCards/writeOff'
 import { defineWriteOffDetail } from '@/modules/writeOff/defineWriteOffDetail'
 import { withQuery } from '@/utils/page/withQuery'
+import { given } from '@/utils/server/failure'
 import { storeBookingApi } from './api'
 import CardWriteOff from './CardWriteOff.vue'
 
@@ -14,7 +15,7 @@ export default withQuery({ clerk_code: '', id: 0 }, ({ clerk_code, id }) => {
 
   return defineWriteOffDetail({
     // The record has no number, by which the page knows that there is one.
-    load: async () => ({ id: 1, ...(await load()) }),
+    load: async () => ({ id: 1, ...(await given(load())) }),
     order: (record) =>
       h(CardWriteOff, {
         record,
