@@ -1,4 +1,4 @@
-import { reactive, shallowReactive, type Component } from 'vue'
+import { reactive, shallowReactive, shallowRef, type Component } from 'vue'
 import type { Address } from './address'
 
 /** What an opened page may answer to its opener, by event name. Add-ons add theirs beside their pages. */
@@ -87,7 +87,7 @@ export class PageInstance {
   /** What the page makes of its query, by name. */
   readonly read: Record<string, string | number | boolean> = {}
   /** What a reload opens in place of this page. */
-  successor: Address | undefined
+  readonly successor = shallowRef<Address>()
   /** Whether the page moves on with each. */
   private timers = new Map<ReturnType<typeof setTimeout>, boolean>()
 

@@ -42,7 +42,7 @@ export interface StackOptions {
 }
 
 /** How the browser's history names a page. */
-const entryOf = (page: PageInstance) => page.successor ?? page.address
+const entryOf = (page: PageInstance) => page.successor.value ?? page.address
 
 class PageStack {
   /** The open pages, lowest first; the last is the one that is seen. */
@@ -121,7 +121,7 @@ class PageStack {
 
   /** Names what a reload opens in place of a page that has done its work; without a target the page itself again. */
   succeed(page: PageInstance, target?: string) {
-    page.successor = target ? this.resolve(target) : undefined
+    page.successor.value = target ? this.resolve(target) : undefined
     if (this.open.includes(page)) this.history.show(this.open.map(entryOf))
   }
 

@@ -36,7 +36,7 @@ const ofTheVisit = ['pid', 'share_user_id', 'scene', 'sign', 'share_type', 'mtaS
 
 function presentPage() {
   const { top } = pageStack()
-  const { route = '', query = {} } = top?.successor ?? top?.address ?? {}
+  const { route = '', query = {} } = top?.successor.value ?? top?.address ?? {}
   const own = Object.entries(query).filter(([name]) => !ofTheVisit.includes(name))
   return formatAddress({ route, query: Object.fromEntries(own) })
 }

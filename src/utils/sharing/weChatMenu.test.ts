@@ -28,3 +28,11 @@ it('keeps WeChat’s own menu at the page on top, without a word where the mall 
   await app.wait(1000)
   expect([cards().length, app.has('签名失败')]).toEqual([before, false])
 })
+
+it('keeps the code with which WeChat has answered a login out of what its menu sends', async () => {
+  const weChat = playWeChat('android')
+  const app = await openApp('/pages/public/login?code=used&state=s1')
+  await app.wait(1000)
+  const cards = weChat.given('updateAppMessageShareData')
+  expect(cards).toMatchObject([{ link: expect.stringMatching(/login\?(?!.*used)/) }])
+})
