@@ -1,5 +1,5 @@
+import { pictureText, savePicture as saveToPhone, type SaveNotices } from '@/platform/album'
 import { isAtHand } from '@/platform/canvas'
-import { pictureText, savePicture as saveToPhone, type SaveNotices } from '@/platform/files'
 import { previewPictures } from '@/platform/pictures'
 import { toast } from '@/platform/toast'
 import { isWeChat } from '@/platform/weChatBrowser'

@@ -1,6 +1,6 @@
 import { reactive, ref, watch } from 'vue'
 import { SellType } from '@/decorate/courses'
-import { saveVideo } from '@/platform/files'
+import { saveVideo } from '@/platform/album'
 import { startLoading } from '@/platform/loading'
 import { askModal } from '@/platform/modal'
 import { onPageShowAgain, usePage } from '@/platform/pages'
