@@ -42,10 +42,15 @@ export async function payFromBalance(app: OpenApp, amount = amountDue(app)) {
   await app.press('123456')
 }
 
-/** The same by a payment app that doesn't report, until the cashier asks whether it is paid. */
-export async function payUnheard(app: OpenApp, amount = amountDue(app)) {
+/** The same by a payment app, which has yet to say what has become of it. */
+export async function payByWeChat(app: OpenApp, amount = amountDue(app)) {
   await app.tap('微信支付')
   await app.tap(`确认支付 ￥${amount}`)
+}
+
+/** By one that never does, until the cashier asks whether it is paid. */
+export async function payUnheard(app: OpenApp, amount?: string) {
+  await payByWeChat(app, amount)
   await app.tap('没有回应')
   await app.wait(5000)
 }

@@ -9,7 +9,7 @@ import { addresses } from '@mall/stock/people/addresses'
 import { campaignId } from '@mall/stock/campaigns/campaignIds'
 import { demoPeople } from '@mall/stock/people/people'
 import { wallet } from '@mall/stock/money/wallet'
-import { fillAddress, logIn, payFromBalance, typeCode } from './accountSteps'
+import { fillAddress, logIn, payByWeChat, payFromBalance, typeCode } from './accountSteps'
 import { openApp, type OpenApp } from './kit'
 
 const tea = { type: 'buy_now', params: { goods_id: 3, num: 2 }, goods_ids: [3] }
@@ -417,8 +417,7 @@ describe('a payment through a channel', () => {
   async function payByChannel(outcome: '支付成功' | '没有回应' | '取消') {
     const app = await openApp(submit(), { as: 'shopper' })
     await app.tap('提交订单')
-    await app.tap('微信支付')
-    await app.tap('确认支付 ￥186.20')
+    await payByWeChat(app, '186.20')
     await app.tap(outcome)
     await app.wait(5000)
     return app
@@ -450,8 +449,7 @@ it('takes the balance and the rest through a channel once, though the channel wa
   const app = await openApp(submit(), { as: 'shopper', mall })
   await app.tap('提交订单')
   await app.tap('余额支付')
-  await app.tap('微信支付')
-  await app.tap('确认支付 ￥186.20')
+  await payByWeChat(app, '186.20')
   await app.press('123456')
   await app.tap('取消')
   await app.tap('已完成支付')

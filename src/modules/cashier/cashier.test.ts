@@ -4,7 +4,7 @@ import { answer, refuse } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { demoPeople } from '@mall/stock/people/people'
 import { wallet } from '@mall/stock/money/wallet'
-import { payFromBalance } from '@tests/accountSteps'
+import { payByWeChat, payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { onPage } from '@tests/onPage'
 import { usePage } from '@/platform/pages'
@@ -74,8 +74,7 @@ describe('a payment through a channel', () => {
     async (reply) => {
       answerPayment(() => reply, false)
       const { app, told } = await openCashier()
-      await app.tap('微信支付')
-      await app.tap('确认支付 ￥30.00')
+      await payByWeChat(app, '30.00')
       expect(app.text).toContain('请确认支付是否已完成')
       expect(app.text).not.toContain('支付成功')
       expect(told).toEqual([])
@@ -91,8 +90,7 @@ describe('a payment through a channel', () => {
   it('starts the phone’s payment with the whole reply where the mall sends no pay_info', async () => {
     answerPayment(() => ({ prepay_id: 'wx1' }), true)
     const { app, told } = await openCashier()
-    await app.tap('微信支付')
-    await app.tap('确认支付 ￥30.00')
+    await payByWeChat(app, '30.00')
     expect(told).toEqual([])
     await app.tap('没有回应')
     expect(told).toEqual(['paid'])
@@ -103,8 +101,7 @@ it('asks the order whether it is paid where its trade has no id, whatever the pa
   answerPayment(() => ({ pay_info: { prepay_id: 'wx1' } }), false)
   let isPaid = false
   const { app, told } = await openCashier({ trade_no: 'T1', isPaid: async () => isPaid })
-  await app.tap('微信支付')
-  await app.tap('确认支付 ￥30.00')
+  await payByWeChat(app, '30.00')
   await app.tap('支付成功')
   await app.wait(4000)
   expect([told, app.has('请确认支付是否已完成')]).toEqual([[], true])
@@ -131,16 +128,18 @@ it('takes no money once any earlier trade of the order has been paid', async () 
 })
 
 describe('"已完成支付" for a trade that the mall has no money for', () => {
-  async function claimPaid(successPage?: string) {
+  async function claimPaid(options?: Partial<PaymentOptions>) {
     answerPayment(() => null, false)
-    const opened = await openCashier(trade, { successPage, source: 6 })
-    await opened.app.tap('微信支付')
-    await opened.app.tap('确认支付 ￥30.00')
+    const opened = await openCashier(trade, options)
+    await payByWeChat(opened.app, '30.00')
     return opened
   }
 
   it('opens the shared result page with the failure; the way back leads to the cashier', async () => {
-    const { app, told } = await claimPaid('/plugins2/Store/pay/paysuccess?payCode=1')
+    const { app, told } = await claimPaid({
+      successPage: '/plugins2/Store/pay/paysuccess?payCode=1',
+      source: 6,
+    })
     app.mall.lose(paymentApi.verify)
     await app.tap('已完成支付')
     expect(app.text).toContain('网络不给力')
@@ -153,10 +152,7 @@ describe('"已完成支付" for a trade that the mall has no money for', () => {
   })
 
   it('opens the page that its host has for failures', async () => {
-    answerPayment(() => null, false)
-    const { app } = await openCashier(trade, { failPage: '/plugins/pages/order/list?tabIndex=1' })
-    await app.tap('微信支付')
-    await app.tap('确认支付 ￥30.00')
+    const { app } = await claimPaid({ failPage: '/plugins/pages/order/list?tabIndex=1' })
     await app.tap('已完成支付')
     expect(app.route).toBe('/plugins/pages/order/list')
     await app.back()
@@ -174,8 +170,7 @@ describe('"已完成支付" for a trade that the mall has no money for', () => {
 it('looks whether a trade that was left has been paid, when its page asks for it again', async () => {
   answerPayment(() => null, false)
   const { app, told } = await openCashier(trade, { successPage: '/plugins/pages/order/list?tabIndex=2' })
-  await app.tap('微信支付')
-  await app.tap('确认支付 ￥30.00')
+  await payByWeChat(app, '30.00')
   await app.tap('重新支付')
   await app.tap('关闭')
   expect(told).toEqual(['left'])
@@ -251,8 +246,7 @@ it.each([
 ])('can be left when a payment app hasn’t answered for a minute, and %s', async (_, options, isTold) => {
   answerPayment(() => ({ prepay_id: 'wx1' }), false)
   const { app, told } = await openCashier(trade, options)
-  await app.tap('微信支付')
-  await app.tap('确认支付 ￥30.00')
+  await payByWeChat(app, '30.00')
   await app.tap('关闭')
   expect([app.has('正在支付，请稍候'), told]).toEqual([true, []])
   await app.wait(60_000)
@@ -264,8 +258,7 @@ it.each([
 it('goes on once a payment app answers late, while the person still wonders', async () => {
   answerPayment(() => ({ prepay_id: 'wx1' }), true)
   const { app, told } = await openCashier()
-  await app.tap('微信支付')
-  await app.tap('确认支付 ￥30.00')
+  await payByWeChat(app, '30.00')
   await app.wait(61_000)
   await app.tap('支付成功')
   expect([app.has('支付确认'), told]).toEqual([false, ['paid']])
@@ -310,8 +303,7 @@ it.each([
 ])('pays %s at a second try', async (_, order, second) => {
   answerPayment(() => refuse('请稍后'), false)
   const { app } = await openCashier({ ...trade, ...order })
-  await app.tap('微信支付')
-  await app.tap('确认支付 ￥30.00')
+  await payByWeChat(app, '30.00')
   await app.tap('确认支付 ￥30.00')
   const tried = app.mall.callsOf(mallApi.order.payment).map(({ query }) => query.trade_no)
   expect(tried).toEqual(['T1', second])
@@ -434,8 +426,7 @@ it.each([
 ])('after the refusal "%s" the trade is %j', async (words, outcome) => {
   answerPayment(() => refuse(words), false)
   const { app, told } = await openCashier()
-  await app.tap('微信支付')
-  await app.tap('确认支付 ￥30.00')
+  await payByWeChat(app, '30.00')
   expect([told, app.has(words)]).toEqual([outcome, true])
 })
 
@@ -443,9 +434,7 @@ it('asks for no password once more when the first try has been paid, though its 
   answerPayment(() => null, true)
   const { app, told } = await openCashier()
   app.mall.loseReply(mallApi.order.payment)
-  await app.tap('余额支付')
-  await app.tap('确认支付 ￥30.00')
-  await app.press('123456')
+  await payFromBalance(app, '30.00')
   expect(told).toEqual([])
   await app.tap('确认支付 ￥30.00')
   expect(told).toEqual(['paid'])

@@ -3,7 +3,7 @@ import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { addresses } from '@mall/stock/people/addresses'
 import { demoPeople } from '@mall/stock/people/people'
-import { logIn } from '@tests/accountSteps'
+import { logIn, payByWeChat } from '@tests/accountSteps'
 import { openApp, type OpenApp } from '@tests/kit'
 import { readInviter } from '@/store/inviter'
 import { ExitRule, OutType, PlaceStatus, qrCodeQueueApi, type QrQueueSchedulingDetail } from './api'
@@ -120,8 +120,7 @@ it('keeps a boost for who has to earn it first, until it is given', async () => 
   // Below the ten goods of the list.
   await app.tap('购买', 10)
   await app.tap('提交订单')
-  await app.tap('微信支付')
-  await app.tap('确认支付 ￥168.00')
+  await payByWeChat(app, '168.00')
   await app.tap('支付成功')
   await app.back()
   await app.back()

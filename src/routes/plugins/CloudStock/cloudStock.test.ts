@@ -196,9 +196,7 @@ describe('having stock sent out', () => {
       await app.tap('确定')
     }
     if (num === 1) {
-      await app.tap('余额支付')
-      await app.tap('确认支付 ￥8.00')
-      await app.press('123456')
+      await payFromBalance(app, '8.00')
     }
     await app.wait(1000)
     expect(app.text).toContain('提货到线下成功')

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
+import { payByWeChat } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { cartApi, venueCartApi } from '@/utils/api/cart'
 import { venueApi } from './api'
@@ -21,8 +22,7 @@ it('sells a course’s goods through the cart of its venue, and keeps the order 
   await app.tap('结算(1)')
   expect(app.route).toBe('/plugins/pages/order/submit')
   await app.tap('提交订单')
-  await app.tap('微信支付')
-  await app.tap('确认支付 ￥63.10')
+  await payByWeChat(app, '63.10')
   await app.tap('支付成功')
   await app.wait(5000)
 
