@@ -232,7 +232,7 @@ answer(addonCalls.EightOutTwo.order_source, () => null)
 
 const channels = [
   { name: '微信支付', img: '/static/pay/wechat.svg', pay_type: 1, trade_type: 'APP' },
-  { name: '支付宝', img: '/static/pay/alipay.svg', pay_type: 3, trade_type: 'APP' },
+  { name: '支付宝', img: '/static/pay/alipay.svg', pay_type: 3, trade_type: 'APP', action: 'alipay' },
   {
     name: '银行卡快捷支付',
     img: '/static/pay/card.svg',
