@@ -13,7 +13,7 @@ export interface WonBargain {
 /** What the add-ons behind page popups have to say to the person. */
 export const popupApi = coreApi('', {
   wonBargains: get<{ show_times?: number }, WonBargain[]>('bargain/v1/default/success-popup'),
-  invitationBonus: get<{}, { is_popup_quota: number; is_popup_redpack: number }>(
+  invitationBonus: get<{}, { is_popup_quota: number; is_popup_redpack: number } | null>(
     'invitation-bonus/v1/redpack/get-popup',
   ),
 })

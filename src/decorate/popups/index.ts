@@ -54,7 +54,8 @@ async function showInvitationBonus(
 ) {
   const { value, ...look } = data
   if (value !== true || !getToken() || !isInstallAddons('InvitationBonus')) return
-  const { is_popup_quota, is_popup_redpack } = await popupApi.invitationBonus({}, { showLoading: true })
+  const { is_popup_quota, is_popup_redpack } =
+    (await popupApi.invitationBonus({}, { showLoading: true })) ?? {}
   if (is_popup_quota !== 1 && is_popup_redpack !== 1) return
   await untilSeen()
   const isClaimed = await openDialog<boolean>(diyInvitationPopup, look)

@@ -25,5 +25,5 @@ export const parcelApi = coreApi('v1/order/express', {
   numbers: ['reached'],
   texts: ['status'],
   /** Add-ons send their name as `type`. */
-  search: post<{ order_id: number; type?: string }, Parcels>('search'),
+  search: post<{ order_id: number; type?: string }, Parcels | null>('search'),
 })

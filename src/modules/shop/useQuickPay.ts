@@ -7,7 +7,7 @@ import { toast } from '@/platform/toast'
 import type { PickedLine, QuickPayOrder, QuickPayPreview, QuickPayTrade } from '@/utils/api/records/quickPay'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { useAppEvent } from '@/utils/page/eventHub'
-import { EmptyReply, NotSentAgain, Refusal, reportFailure } from '@/utils/server/failure'
+import { EmptyReply, given, NotSentAgain, Refusal, reportFailure } from '@/utils/server/failure'
 import { hasLooked } from '@/utils/server/unanswered'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/session/useSubmit'
@@ -79,7 +79,7 @@ export function useQuickPay(pay: QuickPay, picked: () => readonly PickedLine[]) 
     }
     isPricing.value = true
     try {
-      const shown = await pay.preview(order())
+      const shown = await given(pay.preview(order()))
       if (mine !== round) return
       const [card] = shown.marketing?.deduct?.member_card?.list ?? []
       // One without a number can't be asked for, however often.

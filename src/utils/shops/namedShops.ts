@@ -9,16 +9,18 @@ export type ShopIds = readonly (number | string)[]
 export const namedShopApi = coreApi('', {
   numbers: ['sales_volume'],
   /** `store`: ids with commas between them. */
-  stores: get<PlaceQuery & { store: string; mall_id: string }, { MoreStore?: { list: StoreRecord[] } }>(
-    'store/v1/store/store-more',
-    { texts: ['mall_id'] },
+  stores: get<
+    PlaceQuery & { store: string; mall_id: string },
+    { MoreStore?: { list: StoreRecord[] } } | null
+  >('store/v1/store/store-more', { texts: ['mall_id'] }),
+  merchants: get<{ 'mch_ids[]': ShopIds }, { MoreMch?: { list: StoreRecord[] } } | null>(
+    'mch/v1/mch/mch-more',
   ),
-  merchants: get<{ 'mch_ids[]': ShopIds }, { MoreMch?: { list: StoreRecord[] } }>('mch/v1/mch/mch-more'),
 })
 
 /** The shops that a block of a decorated page names: merchants for the type "mch", else stores. */
 export async function namedShops(type: string, ids: ShopIds) {
-  if (type === 'mch') return (await namedShopApi.merchants({ 'mch_ids[]': ids })).MoreMch?.list ?? []
+  if (type === 'mch') return (await namedShopApi.merchants({ 'mch_ids[]': ids }))?.MoreMch?.list ?? []
   const query = { store: ids.join(','), mall_id: signEntry.get(), ...nearPlace() }
-  return (await namedShopApi.stores(query)).MoreStore?.list ?? []
+  return (await namedShopApi.stores(query))?.MoreStore?.list ?? []
 }

@@ -2,6 +2,7 @@ import type { CurrencyAccountInfo } from '@/utils/api/records/assets'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
+import { given } from '@/utils/server/failure'
 import type { Amount } from '@/utils/values/money'
 
 export interface Activity {
@@ -51,7 +52,7 @@ export const bottleActivityApi = coreApi('bottle-coupon/v1/activity', {
 
 /** What the member holds, and how the mall calls it. */
 export async function loadCapital() {
-  const { config, userWallet } = await bottleCapitalApi.info()
+  const { config, userWallet } = await given(bottleCapitalApi.info())
   const { is_enable, coupon_name = '', coin_name = '', quota_name = '' } = config ?? {}
   return { is_enable, coupon_name, coin_name, quota_name, wallet: userWallet ?? {} }
 }

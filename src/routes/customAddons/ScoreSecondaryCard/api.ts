@@ -80,5 +80,5 @@ export const scoreCardApi = coreApi('score-game/v1/secondary-card', {
 
 export const courseApi = coreApi('score-game/v1/user', {
   /** Where an outside platform knows the member. */
-  address: get<{ redirect_uri: string }, { url?: string }>('get-xiaoe-user', loads),
+  address: get<{ redirect_uri: string }, { url?: string } | null>('get-xiaoe-user', loads),
 })

@@ -94,7 +94,8 @@ export const areaPartnerApi = addonApi('area-partner/v1/capital', {
   applyAudit: post<{ province: number; city: number; area: number }, null>('apply-for-audit', {
     showLoading: true,
   }),
-  getUserStatus: get<{}, PartnerStatus>('get-user-status'),
+  /** Nothing for who has never applied, in some malls. */
+  getUserStatus: get<{}, PartnerStatus | null>('get-user-status'),
   /** The regions below one; provinces lie below 0. */
   getUserArea: get<{ pid: number; level: number }, PartnerRegion[]>('get-area-data'),
   getUserData: get<{}, PartnerSummary>('get-user-data'),

@@ -2,6 +2,7 @@ import { defineResult } from '@/modules/result/defineResult'
 import { reviewResult } from '@/modules/result/reviewResult'
 import type { Result } from '@/modules/result/types'
 import { withQuery } from '@/utils/page/withQuery'
+import { given } from '@/utils/server/failure'
 import { areaPartnerApi, AuditStatus } from './api'
 import { folder } from './entryGate'
 
@@ -14,7 +15,7 @@ const looks: Record<number, Result['look']> = {
 export default withQuery({ desc: '' }, ({ desc }) =>
   defineResult({
     title: '',
-    load: () => areaPartnerApi.getUserStatus({}, { showLoading: true }),
+    load: () => given(areaPartnerApi.getUserStatus({}, { showLoading: true })),
     result: ({ audit_status }) =>
       reviewResult(looks[Number(audit_status)], {
         reason: desc,

@@ -9,12 +9,13 @@ describe('the way into the add-on', () => {
   it.each([
     [{ is_jump_goods: 1, is_audit: 1, audit_status: 1 }, '', 'goodsList'],
     [{ is_audit: 0 }, '', 'index'],
+    [null, '', 'index'],
     [{ is_audit: 1, audit_status: 1 }, '?isAgainApply=1', 'performanceReview'],
     [{ is_audit: 1, audit_status: 0 }, '', 'applyPending'],
     [{ is_audit: 1, audit_status: -1 }, '?isAgainApply=1', 'index'],
   ])('with %j and the query "%s" leads to %s', async (status, query, page) => {
     const usual = { is_jump_goods: 0, audit_status: 0, desc: '' }
-    answer(areaPartnerApi.getUserStatus, () => ({ ...usual, ...status }))
+    answer(areaPartnerApi.getUserStatus, () => status && { ...usual, ...status })
     const app = await openApp(`${folder}/index${query}`, { as: 'shopper' })
     expect(app.route).toBe(`${folder}/${page}`)
   })

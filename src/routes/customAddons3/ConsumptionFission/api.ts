@@ -81,7 +81,7 @@ export const consumptionFissionApi = addonApi('consumption-fission/v1', {
   toApplyInfo: post<Omit<FissionApplication, 'apply_images'> & { apply_images: string }, unknown>(
     'identity-apply/submit',
   ),
-  getApplyStatus: post<{}, FissionStanding>('identity-apply/apply-status'),
+  getApplyStatus: post<{}, FissionStanding | null>('identity-apply/apply-status'),
   getInfoData: post<{}, FissionOverview>('user-data/overview'),
   getRewardList: post<RecordsQuery, FissionRecords<FissionReward>>('user-data/reward-list'),
   getEquityList: post<RecordsQuery, FissionRecords<FissionDividend>>('user-data/equity-list'),

@@ -12,7 +12,7 @@ export default withQuery({ applyAgain: '' }, ({ applyAgain }) =>
       passes: ({ apply_info }) => ({ status: apply_info?.status, audit_remark: apply_info?.audit_remark }),
     },
     async load() {
-      const standing = await consumptionFissionApi.getApplyStatus()
+      const standing = (await consumptionFissionApi.getApplyStatus()) ?? { has_apply: 0 }
       // Only the form needs them, not the result of an application.
       const isAsked = standing.has_apply !== 1 || applyAgain === '1'
       const offered = isAsked ? await consumptionFissionApi.getIdentityList() : undefined

@@ -1,6 +1,7 @@
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import { oneself } from '@/modules/records/recordParts'
 import type { Figure } from '@/modules/records/types'
+import { given } from '@/utils/server/failure'
 import { handleTime } from '@/utils/values/dates'
 import { moneyText } from '@/utils/values/money'
 import { invitationBonusApi, SettledStatus, type InvitationUserData } from './api'
@@ -84,7 +85,7 @@ export default defineLedger({
   title: '招商权益',
   // A mall that has set nothing may send no settings.
   info: async () => {
-    const info = await invitationBonusApi.getUserInfo()
+    const info = await given(invitationBonusApi.getUserInfo())
     return { ...info, config: info.config ?? {} }
   },
   head: (info) => ({ person: oneself(), figures: tiles(info) }),

@@ -4,7 +4,7 @@ import { formatAddress, onPageShare, relaunch } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { withQuery } from '@/utils/page/withQuery'
 import { hasMoney } from '@/utils/phone/pay'
-import { Refusal, reportFailure } from '@/utils/server/failure'
+import { given, Refusal, reportFailure } from '@/utils/server/failure'
 import { $share, sharePage, type ShareData } from '@/utils/sharing/share'
 import { moneyText } from '@/utils/values/money'
 import { publicRankingApi, rankingGoods } from './api'
@@ -23,7 +23,7 @@ export default withQuery({ trade_id: 0 }, ({ trade_id }) => {
       if (!goods_id) return trade
       shared = { share_url: rankingGoodsPage({ goods_id }) }
       // Only a share wants to know the goods.
-      rankingGoods(goods_id)
+      given(rankingGoods(goods_id))
         .then(({ goods_name, cover_pic }) => {
           shared = { ...shared, share_title: goods_name, share_pic: cover_pic }
         })

@@ -1,6 +1,7 @@
 import { defineComponent } from 'vue'
 import { askModal } from '@/platform/modal'
 import { usePage } from '@/platform/pages'
+import { given } from '@/utils/server/failure'
 import { qrCodeQueueApi } from './api'
 import { boostedText } from './queueWords'
 import { useQueueCode } from './useQueueCode'
@@ -23,7 +24,7 @@ export const BoostByCode = defineComponent({
     }
 
     const { forget, spend } = useQueueCode(async (codeId) => {
-      const totals = await qrCodeQueueApi.getUserInfo({}, { showLoading: true })
+      const totals = await given(qrCodeQueueApi.getUserInfo({}, { showLoading: true }))
       if (page.isLeaving()) return
       const mayBoost = (totals.accumulated_assistance || 0) > (totals.use_assistance || 0)
       const isConfirmed = await askModal({

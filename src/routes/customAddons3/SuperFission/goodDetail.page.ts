@@ -4,6 +4,7 @@ import { defineGoodsPage } from '@/modules/goods/defineGoodsPage'
 import { givenOrder } from '@/modules/goods/goodsVisit'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
+import { given } from '@/utils/server/failure'
 import { useScene, keepShared } from '@/utils/session/entry'
 import { logGoodsInviter } from '@/utils/session/goodsInviter'
 import { superFissionApi } from './api'
@@ -19,8 +20,8 @@ function mayTakePart(activity_num: number) {
   return activity_num !== 0
 }
 
-export default withQuery(query, ({ proId, mtaShareFlag, ...given }) => {
-  const order = shallowRef(givenOrder(given))
+export default withQuery(query, ({ proId, mtaShareFlag, ...linked }) => {
+  const order = shallowRef(givenOrder(linked))
   if (mtaShareFlag) keepShared({ source, itemId: proId })
   void logGoodsInviter(proId)
   const findScene = useScene()
@@ -35,7 +36,7 @@ export default withQuery(query, ({ proId, mtaShareFlag, ...given }) => {
 
   return defineGoodsPage({
     async load() {
-      const goods = await superFissionApi.detail({ goods_id: await findGoods() })
+      const goods = await given(superFissionApi.detail({ goods_id: await findGoods() }))
       mayTakePart(goods.activity_num)
       return goods
     },

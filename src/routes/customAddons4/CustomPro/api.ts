@@ -170,7 +170,7 @@ export const customProApi = addonApi('custom-pro/v1', {
   getBodyInfo: get<DetailQuery, WineBody>('goods/wine-detail'),
   getBoxInfo: get<DetailQuery, WineBox>('goods/wine-box-detail'),
   /** Where the labels of a box and its bottles lie. */
-  getBoxConfig: get<{ id: number | string }, DesignSceneConfig>('goods/wine-box-config-detail'),
+  getBoxConfig: get<{ id: number | string }, DesignSceneConfig | null>('goods/wine-box-config-detail'),
   getResourceList: get<PageQuery & { type: number }, PageList<CustomResource>>('default/resource'),
   toSaveImage: post<{ url: string }, null>('user/save-file'),
   toDeleteImage: post<{ id: number }, null>('user/delete-file'),

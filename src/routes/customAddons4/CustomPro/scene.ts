@@ -28,7 +28,7 @@ export async function needPicture(address: string) {
 
 /** The picture of a box with its bottle, and the blank labels on both. */
 export async function loadScene(id: number) {
-  const { url = '', wine_box_config, wine_config } = await customProApi.getBoxConfig({ id })
+  const { url = '', wine_box_config, wine_config } = (await customProApi.getBoxConfig({ id })) ?? {}
   const places = wine_box_config && wine_config ? { url, wine_box_config, wine_config } : usualScene()
   const picture = await needPicture(places.url)
 

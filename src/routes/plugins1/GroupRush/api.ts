@@ -26,7 +26,7 @@ export interface PrizePreview {
 
 export interface BonusPool {
   /** What has been paid out, how the pool stands, and its rules as HTML. */
-  top: { have_num: Amount; statut_text: string; rules?: string }
+  top?: { have_num: Amount; statut_text: string; rules?: string }
   list: PageList<{ desc: string; change_num: Amount }>
 }
 

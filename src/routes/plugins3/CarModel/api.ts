@@ -23,7 +23,7 @@ export interface NamedCar {
 export const carModelApi = addonApi('car-model/v1/default', {
   numbers: ['levelId'],
   /** By their initial letters. */
-  brands: get<{}, Record<string, CarBrand[]>>('brands'),
+  brands: get<{}, Record<string, CarBrand[]> | null>('brands'),
   /** What can be named next; models come in groups. */
   next: get<NamedCar, (CarLevel & { children?: CarLevel[] })[]>('next-level'),
 })

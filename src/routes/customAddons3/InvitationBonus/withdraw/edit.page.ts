@@ -2,6 +2,7 @@ import { defineWithdrawal } from '@/modules/withdrawal/defineWithdrawal'
 import type { WayField } from '@/modules/withdrawal/types'
 import CardField from '@/modules/withdrawal/CardField.vue'
 import { static_img_url } from '@/utils/mall/mall'
+import { given } from '@/utils/server/failure'
 import { invitationBonusApi } from '../api'
 
 const card: WayField = {
@@ -15,8 +16,8 @@ const card: WayField = {
 export default defineWithdrawal({
   async load() {
     const [{ config }, { reward_income }] = await Promise.all([
-      invitationBonusApi.getUserInfo(),
-      invitationBonusApi.getServiceCenterDetail(),
+      given(invitationBonusApi.getUserInfo()),
+      given(invitationBonusApi.getServiceCenterDetail()),
     ])
     return { ...config, reward_income }
   },

@@ -2,6 +2,7 @@ import { h } from 'vue'
 import { defineGoodsPage } from '@/modules/goods/defineGoodsPage'
 import { mallApi } from '@/utils/api'
 import { withQuery } from '@/utils/page/withQuery'
+import { given } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { merchantApi } from '../api'
 import { merchantOrderPage, merchantShop } from '../merchantShop'
@@ -13,7 +14,7 @@ export default withQuery({ goods_id: 0 }, ({ goods_id }) => {
 
   return defineGoodsPage({
     async load() {
-      const goods = await mallApi.goods.detail({ goods_id })
+      const goods = await given(mallApi.goods.detail({ goods_id }))
       mch_id = goods.mch_id ?? 0
       // It stands above what can be chosen.
       if (mch_id) await merchant.load()

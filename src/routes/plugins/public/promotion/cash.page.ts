@@ -6,6 +6,7 @@ import { receipt, WithdrawalStatus } from '@/modules/withdrawal/withdrawalRow'
 import { showText } from '@/platform/modal'
 import type { CashLabels } from '@/utils/api/records/team'
 import { withQuery } from '@/utils/page/withQuery'
+import { given } from '@/utils/server/failure'
 import { handleTime } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
 import { promotionApi } from './api'
@@ -32,7 +33,7 @@ const tabStates = states.slice(0, 4)
 
 async function loadSummary() {
   const [summary, isWaited] = await Promise.all([
-    promotionApi.cashDetail(),
+    given(promotionApi.cashDetail()),
     isReceiptWaited(WithdrawSource.commission),
   ])
   const labels = summary.defaultCustomSettings ?? {}

@@ -3,5 +3,5 @@ import { groupRushApi } from '../api'
 
 export default defineDocument({
   title: '奖金池规则',
-  text: async () => (await groupRushApi.bonusPools_list({ page: 1 }, { showLoading: true })).top.rules,
+  text: async () => (await groupRushApi.bonusPools_list({ page: 1 }, { showLoading: true })).top?.rules,
 })

@@ -1,3 +1,4 @@
+import { given } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { useKelmontStore } from '../store'
 import { type CourseForm, type CourseReply, type SavedCourse, kelmontCourseApi } from '../api'
@@ -22,7 +23,7 @@ export function useOffer(id: number) {
       } = await store.getCourse({ id })
       return { detail, course_list, lecturer_list, co_organizer_list }
     }
-    const { course_list } = await store.getCourseAndCoverList()
+    const { course_list } = await given(store.getCourseAndCoverList())
     return {
       course_list,
       get lecturer_list() {

@@ -8,6 +8,7 @@ import { copyText } from '@/platform/clipboard'
 import type { AccountLog, CurrencyAccountInfo } from '@/utils/api/records/assets'
 import type { PageQuery } from '@/utils/api/records/page'
 import { withQuery } from '@/utils/page/withQuery'
+import { given } from '@/utils/server/failure'
 
 /** 1: each time; "0", as text: once a day, whichever account is looked at. */
 function tellNotice({ dialog_title: title, dialog_rule: html, dialog_type }: CurrencyAccountInfo) {
@@ -24,7 +25,7 @@ export default withQuery({ home_type: 'score', code: 'score' }, ({ home_type: ty
   return defineLedger<PageQuery, AccountLog, CurrencyAccountInfo>({
     title: account.name,
     async info() {
-      const info = await account.load()
+      const info = await given(account.load())
       tellNotice(info)
       return info
     },
