@@ -1,8 +1,6 @@
 import { handOver, openPage } from '@/platform/pages'
 import type { PhoneRight } from '@/platform/webView'
 
-export type { PhoneRight }
-
 /** As it is handed over to the page that shows it. */
 export interface WebPage {
   url: string
