@@ -38,9 +38,12 @@ it('takes an application, which waits for its review and then opens the centre',
   await app.tap('城市合伙人')
   await app.tap('确认')
   await app.type('请输入真实姓名', '陈新')
-  await app.type('请输入手机号', '13800000002')
+  await app.type('请输入手机号', '123')
   await app.tap('请选择地区')
   await app.tap('确认')
+  await app.tap('提交申请')
+  expect(app.text).toContain('请输入正确的手机号')
+  await app.type('请输入手机号', '13800000002')
   await app.tap('提交申请')
   expect(app.route).toBe(`${folder}/apply/myApply`)
   expect(app.text).toMatch(

@@ -1,5 +1,6 @@
 import type { RegionChoice } from '@/components/region/regions'
 import { defineApplication } from '@/modules/application/defineApplication'
+import { checkMobile } from '@/modules/form/checks'
 import { given } from '@/utils/server/failure'
 import { partnerDistributorApi } from '../api'
 
@@ -35,6 +36,7 @@ export default defineApplication({
       label: '手机号',
       placeholder: '请输入手机号',
       required: '请输入手机号',
+      check: checkMobile(),
     },
     { name: 'region', kind: 'region', label: '申请区域', required: '请选择申请区域' },
     {
