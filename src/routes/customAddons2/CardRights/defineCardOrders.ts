@@ -44,8 +44,6 @@ export const defineCardOrders = ({ isDesk = false, orderCurrent = 0 }) =>
       const reply = await orderCalls[kind][isDesk ? 'desk' : 'own'].list(query)
       return { ...reply, list: (reply.list ?? []).map((order): KnownOrder => ({ ...order, kind })) }
     },
-    // Sent also while nothing is searched for.
-    query: { keyword: '' },
     search: '搜索订单',
     groups: [
       { name: '主卡订单', query: { kind: CardRightsOrderKind.card }, tabs: [] },

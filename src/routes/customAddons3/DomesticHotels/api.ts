@@ -157,7 +157,7 @@ export interface HotelOrder {
   params?: { hotelCode?: string }
 }
 
-export interface HotelOrderQuery extends PageQuery {
+interface HotelOrderQuery extends PageQuery {
   keyword?: string
   status?: number
 }

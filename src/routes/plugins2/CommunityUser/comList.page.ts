@@ -18,7 +18,6 @@ export default defineComponent(() => {
   const list = defineOrderList({
     title: '订单管理',
     list: communityApi.orders,
-    query: { keyword: '' },
     search: '搜索订单',
     tabs: [
       { name: '全部', query: { order_status: 999 } },

@@ -1,6 +1,6 @@
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import { moneyText } from '@/utils/values/money'
-import { domesticHotelsApi, HotelOrderFilter, HotelOrderStatus, type HotelOrderQuery } from '../api'
+import { domesticHotelsApi, HotelOrderFilter, HotelOrderStatus } from '../api'
 import { hotelIcon } from '../pictures'
 import { withTabBar } from '../withTabBar'
 import { daysOf, hotelButtons, isUnpaid, roomLine } from './hotelOrder'
@@ -10,7 +10,7 @@ const tones = { [HotelOrderStatus.unpaid]: 'waiting', [HotelOrderStatus.paid]: '
 export default withTabBar(
   defineOrderList({
     title: '我的订单',
-    list: (query: HotelOrderQuery) => domesticHotelsApi.getOrderList({ keyword: '', ...query }),
+    list: domesticHotelsApi.getOrderList,
     search: '请输入订单编号',
     tabs: [
       { name: '全部' },

@@ -11,8 +11,6 @@ import { goodsLines, instalmentButtons } from './instalmentOrder'
 const orders = defineOrderList({
   title: '分期购记录',
   list: leaseMallGoodsApi.getLeaseOrderList,
-  // Sent also while nothing is searched for.
-  query: { keyword: '' },
   limit: 10,
   reload: 'show',
   search: '请输入外部订单号',

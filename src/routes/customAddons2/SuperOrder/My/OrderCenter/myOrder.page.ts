@@ -20,8 +20,6 @@ export default withQuery({ level: 0 }, ({ level }) => {
   return defineOrderList({
     title: '我的订单',
     list: superOrderApi.list,
-    // Sent also while nothing is searched for.
-    query: { keyword: '' },
     search: '请输入手机号/昵称/订单号',
     groups: [
       { name: '我的订单', query: { type: '' } },
