@@ -73,6 +73,8 @@ export function useWeighing() {
   const { submit: toSaveLog, busy: isSaved } = useSubmit(async (baseData?: object) => {
     indicate()
     await orLost(save(baseData), '提交失败，请重试')
+    // Whoever comes back is weighed anew: this one is then from before.
+    idBefore = undefined
     toast('数据提交成功')
     page.backLater()
   })
