@@ -27,6 +27,12 @@ it('labels customers, which employees do only for those whom the clinic looks af
   expect(employee.text.match(/编辑/g)).toHaveLength(2)
 })
 
+it('opens a customer by a tap on the name, not on the arrow alone', async () => {
+  const app = await openApp(`${folder}/user/list`, { as: 'shopper', staff: 'zentaro' })
+  await app.tap('林小满')
+  expect([app.route, app.query]).toEqual([`${folder}/user/detail`, { id: '101' }])
+})
+
 it('shows what the clinics have of each patient of a customer, without what patients do with it', async () => {
   const app = await openApp(`${folder}/user/detail?id=101`, { as: 'shopper', staff: 'zentaro' })
   await app.tap('预约记录')
