@@ -53,6 +53,10 @@ export async function startApp(app: App, pinia: Pinia, findPage: FindPage = find
   dropOutdated()
   followRefusedSession()
   followOtherTabs()
+  // A tap may need code that went with the former release: the failure brings the words that help.
+  addEventListener('vite:preloadError', ({ payload }) =>
+    Object.assign(payload, { msg: '加载失败，请重试或刷新页面' }),
+  )
   setEntryHooks(
     import.meta.glob<{ default: EntryHooks }>(['./routes/**/entry.*.ts', '!./routes/**/*.test.ts']),
   )

@@ -10,7 +10,7 @@ export async function share(parameters: ShareParameters) {
     return (await phoneServices.share(parameters)).shared
   } catch (error) {
     console.error('sharing failed', error)
-    toast('分享失败，请稍后重试')
+    toast(error instanceof Error && 'msg' in error ? String(error.msg) : '分享失败，请稍后重试')
     return false
   }
 }

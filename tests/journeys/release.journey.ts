@@ -16,6 +16,8 @@ it('sells from a plain web server beside the mall’s own, also to who has come 
   const phone = await openPhone('/plugins/pages/goods/detail?proId=3', { as: 'shopper', isOutside: true })
   await phone.sees('正山小种')
   await release(phone)
+  await phone.tap('分享')
+  await phone.sees('加载失败，请重试或刷新页面')
   await phone.tap('立即购买')
   await phone.tap('100g 罐装')
   await phone.page.locator('.goods-attr').getByText('立即购买').click()
