@@ -110,7 +110,7 @@ describe('an order', () => {
     await app.tap('取消订单')
     await app.tap('确定')
     await app.back()
-    expect(app.text).toContain('暂无订单数据')
+    expect(app.has('正山小种 松烟香')).toBe(false)
   })
 
   it('waits among the unpaid ones after a reload, which makes no second one', async () => {

@@ -398,7 +398,10 @@ export class Orders {
       storeId?: number
       kind?: string
       credit?: number
+      /** Who walks through the demo mall for a while still finds it unpaid. */
+      payDays?: number
     }[] = [
+      { id: 17, days: 0.02, goods: [2], payDays: 1 },
       { days: 0.2, goods: [40, 35, 37], paid: true, isPickup: true, buyer: promoter },
       { days: 6, goods: [38], paid: true, received: true, isPickup: true, buyer: promoter },
       { days: 0.002, goods: [10], buyer: promoter, kind: 'ValetBuy' },
@@ -451,6 +454,7 @@ export class Orders {
         createdAt,
         isPickup,
         credit,
+        payBefore: order.payDays && createdAt + order.payDays * dayMs,
         ...(paid && { paidAt: createdAt + minuteMs }),
         ...(paid && days >= 1 && { sentAt: createdAt + shipsAfterMs }),
         ...(received && { receivedAt: createdAt + 3 * dayMs }),
