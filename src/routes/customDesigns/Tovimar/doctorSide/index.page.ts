@@ -13,6 +13,7 @@ const folder = '/customDesigns/Tovimar/doctorSide'
 
 const part = { immediate: false, isPart: true }
 const silent = [0, nothingYet]
+const quietDay = { today_patient_num: 0, consultation_num: 0 }
 
 export default withQuery({}, () => {
   /** Who works here, in the chosen store. Nothing that depends on their position opens without it. */
@@ -24,7 +25,7 @@ export default withQuery({}, () => {
   const stores = useLoad(() => accepted(staffHomeApi.stores.reply(), silent), part)
   const setting = useLoad(() => loadClinicSetting(staffSettingApi), part)
 
-  let day = { today_patient_num: 0, consultation_num: 0 }
+  let day = quietDay
   async function load() {
     void stores.load()
     if (!me.data?.position_id) void me.load()
@@ -57,10 +58,11 @@ export default withQuery({}, () => {
       all: (stores.data ?? []).map(({ id, store_name: name }) => ({ id, name })),
       choose(id) {
         tovimarStaff.workFor(id)
+        day = quietDay
         me.data = { store_name: stores.data?.find((store) => store.id === id)?.store_name }
       },
     }),
-    card({ today_patient_num = 0, consultation_num = 0 }) {
+    card({ today_patient_num = '--', consultation_num = '--' }) {
       const { nickname, position_id = 0 } = me.data ?? {}
       const [today, waiting] = staffLists(position_id)
       const opened = (list: typeof today) => (position_id ? list.opens : undefined)

@@ -79,6 +79,17 @@ describe('a doctor who is a pharmacist in another store', () => {
     expect(app.query).toEqual({ position_id: '3' })
   })
 
+  it('sees no patients of the former store while those of the new one are on their way', async () => {
+    const { app, change } = await changeStore()
+    expect(app.text).toMatch(/[1-9]\d* 今日患者/)
+    const arrive = app.mall.hold(staffHomeApi.day)
+    await change()
+    expect(app.text).toMatch(/-- 今日患者 -- 候诊患者/)
+    arrive()
+    await app.settle()
+    expect(app.text).toMatch(/\d+ 今日患者/)
+  })
+
   it('never scans in the former store’s position: where the new one is missing, a tap asks for it', async () => {
     const { app, change } = await changeStore()
     app.mall.refuseNext(staffHomeApi.me, '系统繁忙')
