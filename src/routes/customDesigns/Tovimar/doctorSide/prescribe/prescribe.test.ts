@@ -4,7 +4,7 @@ import { tovimarStaff } from '@/utils/session/backOffices'
 import { answer, refuse } from '@mall/engine'
 import { openApp, type OpenApp } from '@tests/kit'
 import { clinic } from '@mall/stock/clinic/clinic'
-import { prescriptionApi } from '../../api'
+import { prescriptionApi, staffHomeApi } from '../../api'
 
 const route = '/customDesigns/Tovimar/doctorSide/prescribe'
 const home = '/customDesigns/Tovimar/doctorSide/index'
@@ -122,6 +122,15 @@ it('keeps what was typed until it is sent', async () => {
   const other = await openApp(formatAddress({ route, query: fresh }), { as: 'newcomer', freshPhone: false })
   await other.back()
   expect([other.route, other.text]).toEqual([route, expect.not.stringContaining('头晕')])
+})
+
+it('shows nobody what was typed by somebody whom the mall doesn’t name', async () => {
+  answer(staffHomeApi.me, () => null as never)
+  const app = await openEditor(fresh)
+  await app.type('请输入主诉', '头晕')
+  await app.back()
+  await app.open(route, fresh)
+  expect(app.find('请输入主诉')).toMatchObject({ value: '' })
 })
 
 it('lets doctors write in a mall that doesn’t describe their clinic', async () => {

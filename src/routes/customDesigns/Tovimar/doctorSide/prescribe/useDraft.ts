@@ -18,7 +18,7 @@ interface Visit {
   orderId: number
   /** What was sent before. */
   sent: SentPrescription | null
-  /** The number of who types. */
+  /** The number of who types; empty where the mall doesn't tell. */
   writer: string
 }
 
@@ -27,7 +27,9 @@ export function useDraft({ mode, orderId, sent, writer }: Visit) {
   const entry = prescriptionDraft(mode, orderId)
   const { others = [], ...latest } = entry.get()
   const drafts = [latest, ...others]
-  const { basis: keptBasis, ...unsent } = drafts.find((one) => one.writer === writer) ?? {}
+  const { basis: keptBasis, ...own } = drafts.find((one) => one.writer === writer) ?? {}
+  // Where the mall doesn't say who writes, it may have been somebody else: only a lost reply counts for all.
+  const unsent = writer ? own : { lostAfter: own.lostAfter }
   const ofOthers = drafts.filter((one) => one.writer && one.writer !== writer)
 
   const fresh = beginWith(mode, sent, {})
