@@ -5,6 +5,7 @@ import { useRootStore } from '@/store/root'
 import { withQuery } from '@/utils/page/withQuery'
 import { dollarsSymbol, keepDecimal } from '@/utils/values/money'
 import { payResultApi, quickPayApi } from './api'
+import { outcomeOf } from './outcome'
 import StoreResult from './StoreResult.vue'
 import TimeLeft from './TimeLeft.vue'
 
@@ -15,7 +16,6 @@ export default withQuery(
   { payCode: 0, trade_id: '', paytext: '', main_order_id: '', submitKey: '' },
   ({ payCode, trade_id, paytext, main_order_id, submitKey }) => {
     usePage({ background: 'var(--accent)', color: '#fff' })
-    const isPaid = payCode === 1
     const ordersPage =
       paytext === '拼团成功'
         ? `${orderList}?tabIndex=2`
@@ -30,17 +30,19 @@ export default withQuery(
     return defineResult({
       title: '支付结果',
       async load() {
+        const isPaid = (await outcomeOf(payCode, trade_id)) === 1
         // The outcome counts, also while its figures can't be had.
         const [paid, order] = await Promise.allSettled([
           trade_id ? quickPayApi.getCredit({ trade_id }) : undefined,
           trade_id && !isPaid ? payResultApi.order({ trade_id }) : undefined,
         ])
         return {
+          isPaid,
           ...(paid.status === 'fulfilled' && paid.value),
           ...(order.status === 'fulfilled' && order.value),
         }
       },
-      result: ({ pay_money, credit_money = 0, remaining_seconds }) => ({
+      result: ({ isPaid, pay_money, credit_money = 0, remaining_seconds }) => ({
         look: isPaid ? 'done' : 'failed',
         title: isPaid ? '支付成功' : '支付失败',
         ...(Number(pay_money) > 0 && {

@@ -4,6 +4,7 @@ import { bills } from '@mall/stock/money/bills'
 import { orders } from '@mall/stock/orders/orders'
 import { demoPeople, people } from '@mall/stock/people/people'
 import { answer } from '@mall/engine'
+import { paymentApi } from '@/utils/phone/pay'
 import { openApp } from '@tests/kit'
 import { payResultApi } from './api'
 
@@ -44,7 +45,21 @@ it.each([
   expect(`${app.route}?${new URLSearchParams(app.query)}`).toBe(target)
 })
 
+it.each(['', 'Store'])(
+  'believes no link that calls an unpaid trade paid, in the layout "%s"',
+  async (submitKey) => {
+    const { app, trade } = await order()
+    await app.open(route, { payCode: 1, submitKey, trade_id: trade.id })
+    expect([app.has('支付失败'), app.has('支付成功')]).toEqual([true, false])
+    await app.back()
+    app.mall.lose(paymentApi.verify)
+    await app.open(route, { payCode: 1, submitKey, trade_id: trade.id })
+    expect(app.has('支付成功')).toBe(true)
+  },
+)
+
 it('lists what a payment in a store consists of, and other stores near the place that is chosen then', async () => {
+  answer(paymentApi.verify, () => null)
   answer(payResultApi.order, () => ({
     pay_money: '50',
     credit_money: '20',
