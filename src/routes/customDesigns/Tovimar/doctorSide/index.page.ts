@@ -25,13 +25,17 @@ export default withQuery({}, () => {
   const stores = useLoad(() => accepted(staffHomeApi.stores.reply(), silent), part)
   const setting = useLoad(() => loadClinicSetting(staffSettingApi), part)
 
+  /** Counts the changes of store: what was asked for the last one says nothing of this one. */
+  let stay = 0
   let day = quietDay
   async function load() {
     void stores.load()
     if (!me.data?.position_id) void me.load()
     if (!setting.data) void setting.load()
-    day = (await accepted(staffHomeApi.day.reply(), silent)) ?? day
-    return day
+    const asked = stay
+    const told = await accepted(staffHomeApi.day.reply(), silent)
+    if (told && asked === stay) day = told
+    return { ...day, stay: asked }
   }
 
   /** Opens it, where the position is known; else a tap asks for that once more. */
@@ -59,20 +63,22 @@ export default withQuery({}, () => {
       choose(id) {
         tovimarStaff.workFor(id)
         day = quietDay
+        stay += 1
         me.data = { store_name: stores.data?.find((store) => store.id === id)?.store_name }
       },
     }),
-    card({ today_patient_num = '--', consultation_num = '--' }) {
+    card({ today_patient_num = 0, consultation_num = 0, stay: shown }) {
       const { nickname, position_id = 0 } = me.data ?? {}
       const [today, waiting] = staffLists(position_id)
       const opened = (list: typeof today) => (position_id ? list.opens : undefined)
+      const known = (patients: number) => (shown === stay ? patients : '--')
       return {
         name: nickname ?? '',
         marks: positionNames[position_id] ? [positionNames[position_id]] : [],
         lines: [],
         figures: [
-          { title: '今日患者', value: today_patient_num, opens: opened(today) },
-          { title: '候诊患者', value: consultation_num, opens: opened(waiting) },
+          { title: '今日患者', value: known(today_patient_num), opens: opened(today) },
+          { title: '候诊患者', value: known(consultation_num), opens: opened(waiting) },
         ],
         buttons: [{ name: '设置', icon: 'setting-o', opens: `${folder}/setting` }],
       }
