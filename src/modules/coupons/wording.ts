@@ -54,7 +54,7 @@ export const offerWording: CouponWording = {
   condition: threshold,
   period(coupon) {
     const { expire_type, expire_day, effect_days } = coupon
-    if (expire_type === CouponExpireType.period) return dates(coupon) && `有效期：${dates(coupon)}`
+    if (expire_type === CouponExpireType.period) return dates(coupon) && `有效期：\n${dates(coupon)}`
     if (expire_day === undefined) return ''
     if (expire_type === CouponExpireType.afterReceipt) return `领取后${expire_day}天过期`
     if (expire_type === CouponExpireType.later) return `领取后${effect_days}天生效，生效后${expire_day}天过期`
