@@ -41,6 +41,13 @@ export class SparseMall extends ChangedMall {
   }
 }
 
+/** A mall whose replies come without their data. */
+export class SilentMall extends ChangedMall {
+  protected override changed() {
+    return null
+  }
+}
+
 /** A mall in which nothing has happened yet. */
 export class EmptyMall extends ChangedMall {
   protected override changed(data: unknown) {

@@ -4,7 +4,7 @@ import '@mall/index'
 import { loadAnswers } from '@mall/engine'
 import { appPages } from '@mall/engine/samples'
 import { openApp, type OpenApp } from './kit'
-import { EmptyMall, SparseMall } from './sparseMall'
+import { EmptyMall, SilentMall, SparseMall } from './sparseMall'
 import { TypedMall } from './typedReplies'
 
 // Several workers share the pages; `-t bargain` opens only those with that in their address.
@@ -59,7 +59,7 @@ it.each(pages)('%s opens for the %s, and for whom it is shared with', async (add
 })
 
 it.each(pages)('%s makes do with little for the %s', async (address, _, { as, staff }) => {
-  for (const OtherMall of [SparseMall, EmptyMall]) {
+  for (const OtherMall of [SparseMall, EmptyMall, SilentMall]) {
     const app = await openApp(address, { as, staff, mall: new OtherMall(() => Date.now()) })
     const fault = slips.exec(app.text)?.[0] ?? (isBlank(app) ? 'a blank page' : undefined)
     expect(fault && `${OtherMall.name}: ${fault}`).toBeUndefined()
