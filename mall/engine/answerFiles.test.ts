@@ -14,6 +14,8 @@ it('finds the answers to each call by the name of their file, without loading al
   }))
   await Promise.all(Object.values(import.meta.glob('/mall/answers/**/*.ts')).map((load) => load()))
   const lost = [...places].filter(([url, files]) => !files.some((file) => isFoundIn(file, url)))
-  const advice = 'put the name that their path has behind the file’s own: Agent.proxy.ts answers proxy/…'
-  expect(lost.map(([url, [file]]) => `${file} answers ${url}`).sort(), advice).toEqual([])
+  expect(
+    lost.map(([url, [file]]) => `${file} answers ${url}`).sort(),
+    'put the name that their path has behind the file’s own: Agent.proxy.ts answers proxy/…',
+  ).toEqual([])
 }, 60_000)
