@@ -55,7 +55,7 @@ const isWord = (type: ts.Type) => type.isStringLiteral() && Number.isNaN(Number(
 
 /** In the address, or as a form. */
 const isSentAsText = (call: ts.CallExpression) =>
-  call.expression.getText() === 'get' || call.getText().includes('urlencoded')
+  call.expression.getText().startsWith('get') || call.getText().includes('urlencoded')
 
 const listNames = ['numbers', 'texts', 'asSent'] as const
 
@@ -211,7 +211,7 @@ function readTypes(): ReplyTypes {
   const checker = program.getTypeChecker()
   const reader = new Reader(checker)
   const sources = files
-    .filter((file) => /\b(get|post)<|(Api|[cC]alls\w*)\(/.test(readFileSync(file, 'utf8')))
+    .filter((file) => /\b(get|getRecord|post)<|(Api|[cC]alls\w*)\(/.test(readFileSync(file, 'utf8')))
     .flatMap((file) => program.getSourceFile(file) ?? [])
   const replies = sources.flatMap((source) => {
     const module = checker.getSymbolAtLocation(source)

@@ -4,7 +4,6 @@ import { pageInFront } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
 import type { PosterQuery, PosterReply } from '@/utils/api/records/poster'
-import { given } from '@/utils/server/failure'
 import { dollarsSymbol, moneyText } from '@/utils/values/money'
 import { goodsPoster, type Poster } from '@/utils/sharing/poster'
 import { qrCode } from '@/utils/sharing/qrCode'
@@ -42,7 +41,7 @@ export async function posterOf(shared: PosterReply, symbol = dollarsSymbol()) {
 
 /** The poster of some goods; it names the person as inviter. */
 export async function makeGoodsPoster(query: PosterQuery) {
-  return posterOf(await given(mallApi.default.posterIndex({ source: 3, ...query })))
+  return posterOf(await mallApi.default.posterIndex({ source: 3, ...query }))
 }
 
 /** Makes and shows the poster of some goods. */

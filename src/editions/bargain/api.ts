@@ -4,7 +4,7 @@ import type { GoodsRecord } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { DiyLink } from '@/utils/page/links'
 import { addonApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Moment } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
 
@@ -86,9 +86,9 @@ export const bargainApi = addonApi('bargain/v1', {
   /** Bargains that have just succeeded. */
   getDynamicsList: get<{}, BargainDynamic[]>('default/dynamics'),
   home: get<{}, DiyPage>('default/index'),
-  goods: get<{ active_id: number }, BargainGoods>('default/detail'),
+  goods: getRecord<{ active_id: number }, BargainGoods>('default/detail'),
   start: post<{ active_id: number; attr_id: number }, { bargain_order_id: number }>('default/start'),
-  bargain: get<{ bargain_order_id: number }, BargainRecord>('default/bargain-detail'),
+  bargain: getRecord<{ bargain_order_id: number }, BargainRecord>('default/bargain-detail'),
   /** Cuts the price for somebody else. */
   cut: post<{ bargain_order_id: number }, { money: Amount }>('default/cut'),
 })

@@ -1,6 +1,6 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type {
   CardBehaviourPage,
   CardCentreData,
@@ -29,14 +29,16 @@ export const businessCardApi = coreApi('business-card/v1', {
   texts: ['clue_num', 'order_num', 'share_num', 'today_browse_num', 'visitor_num'],
   /** The member's own card with its figures. */
   info: get<{}, CardCentreData>('card/info', { showLoading: true, texts: ['browse_num'] }),
-  template: get<{}, CardTemplate>('card/to-create-card'),
+  template: getRecord<{}, CardTemplate>('card/to-create-card'),
   /** One card, by itself: it counts as no visit. Only its owner may edit it. */
-  cardInfo: get<{ card_id: number; type?: 'edit' }, CardRecord>('card/card-info', { showLoading: true }),
+  cardInfo: getRecord<{ card_id: number; type?: 'edit' }, CardRecord>('card/card-info', {
+    showLoading: true,
+  }),
   save: post<CardSaveRequest, null>('card/create-card', { showLoading: true }),
   deleteLabel: post<{ id: number }, null>('card/del-user-tag'),
 
   /** Counts as a visit. Without a card's id it is the member's own, else that of the organisation. */
-  view: get<{ card_id?: number; id?: number; pid?: number }, CardView>('card/view'),
+  view: getRecord<{ card_id?: number; id?: number; pid?: number }, CardView>('card/view'),
   /** A second like takes the first one back. */
   star: post<{ card_id: number }, CardStars>('card/star'),
   starLabel: post<{ card_id: number; name: string }, CardStars>('card/star-tag'),
@@ -57,7 +59,7 @@ export const businessCardApi = coreApi('business-card/v1', {
   getRecentVisitors: get<PageQuery & { keyword?: string }, PageList<CardVisitorRow>>(
     'customer/recent-visitors',
   ),
-  visitor: get<{ user_id: number; period?: CardPeriod }, CardVisitorDetail>('customer/visitor'),
+  visitor: getRecord<{ user_id: number; period?: CardPeriod }, CardVisitorDetail>('customer/visitor'),
   behavior: get<{ page: number }, CardBehaviourPage>('default/behavior'),
   /** The visitors by how interested they are, the keenest first. */
   popularity: get<PageQuery, PageList<CardVisitorHeat>>('customer/heat'),

@@ -1,7 +1,6 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { onPageShowAgain, useQuery } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
-import { given } from '@/utils/server/failure'
 import { turnRound } from '@/utils/server/sendOnce'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/session/useSubmit'
@@ -18,9 +17,7 @@ const isLiked = ({ is_star, tag_stars }: CardStars, label?: string) =>
 export function useCardHome(edition: CardEdition) {
   const { card_id, id, pid } = useQuery({ card_id: 0, id: 0, pid: 0 })
   const view = useLoad(() =>
-    given(
-      businessCardApi.view({ card_id: card_id || undefined, id: id || undefined, pid: pid || undefined }),
-    ),
+    businessCardApi.view({ card_id: card_id || undefined, id: id || undefined, pid: pid || undefined }),
   )
   const card = computed(() => view.data?.card)
   const isAuthor = computed(() => {
@@ -48,7 +45,7 @@ export function useCardHome(edition: CardEdition) {
         : businessCardApi.star(liked()))
       if (view.data) view.data = { ...view.data, ...stars }
     },
-    async (name) => isLiked((view.data = await given(businessCardApi.view(liked()))), name),
+    async (name) => isLiked((view.data = await businessCardApi.view(liked())), name),
   )
   /** A card, or one of its labels. */
   const { submit: changeStar } = useSubmit(async (name?: string) => {

@@ -1,6 +1,5 @@
 import { openPage } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
 import { cloudStockApi } from './api'
 import { definePickUp } from './definePickUp'
 
@@ -8,7 +7,7 @@ import { definePickUp } from './definePickUp'
 export default withQuery({ goods_id: 0 }, ({ goods_id }) =>
   definePickUp({
     title: '提货到线下',
-    goods: () => given(cloudStockApi.goods({ goods_id })),
+    goods: () => cloudStockApi.goods({ goods_id }),
     next: ({ addr_id, number, remark }) =>
       openPage('/plugins/CloudStock/pickUpGoodsPay', { goods_id, num: number, address_id: addr_id, remark }),
   }),

@@ -1,7 +1,7 @@
 import { addonCalls } from '@/utils/api/addons'
 import type { ReductionRule, StockOrder, StockRow } from '@/utils/api/records/cloudStock'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Moment } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
 
@@ -138,15 +138,17 @@ export const cloudStockApi = {
     numbers: ['min_replenish', 'month_quota', 'unit'],
     texts: ['limit_num'],
     settings: get<{}, StockSettings>('index/index'),
-    goods: get<{ goods_id: number }, StockGoods>('cs-goods/detail'),
+    goods: getRecord<{ goods_id: number }, StockGoods>('cs-goods/detail'),
 
     fillCart: get<{}, StockCart & { replenish_price: Amount }>('cs-fill-cart/cart-info'),
     setFillCart: post<{ goods_id: number; num: number }, null>('cs-fill-cart/set-cart', {
       showLoading: true,
     }),
     previewFill: post<StockOrder, FillPreview>('cs-orders/batch-fill-preview', { showLoading: true }),
-    replenishment: get<{ trade_id: number }, SingleReplenishment>('cs-orders/replenish-detail'),
-    batchReplenishment: get<{ batch_order_id: number }, BatchReplenishment>('cs-orders/batch-fill-detail'),
+    replenishment: getRecord<{ trade_id: number }, SingleReplenishment>('cs-orders/replenish-detail'),
+    batchReplenishment: getRecord<{ batch_order_id: number }, BatchReplenishment>(
+      'cs-orders/batch-fill-detail',
+    ),
 
     pickUpCart: get<{}, StockCart & { cart_count?: PickUpLimit }>('cs-agent-cart/cart-info'),
     setPickUpCart: post<{ goods_id: number; num: number }, null>('cs-agent-cart/set-cart', {

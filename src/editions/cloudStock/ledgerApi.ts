@@ -1,6 +1,6 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get } from '@/utils/server/contract'
+import { get, getRecord } from '@/utils/server/contract'
 import type { Moment } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
 
@@ -126,5 +126,5 @@ export const stockLedgerApi = coreApi('cloud-stock/v1', {
   capital: get<CapitalQuery, CapitalChanges>('capital-log/index', { texts: ['changes_type'] }),
   changes: get<StockChangeQuery, StockChanges>('stock-log/index', { numbers: ['type'] }),
   shipments: get<ShipmentQuery, PageList<StockShipment>>('index/performance-list', { numbers: ['type'] }),
-  parcel: get<{ id: number }, PickUpParcel>('cs-orders/logistics'),
+  parcel: getRecord<{ id: number }, PickUpParcel>('cs-orders/logistics'),
 })

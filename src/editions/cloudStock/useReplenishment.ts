@@ -1,7 +1,7 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { askModal } from '@/platform/modal'
 import { toast } from '@/platform/toast'
-import { given, Refusal } from '@/utils/server/failure'
+import { Refusal } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { isNoAmount } from '@/utils/values/money'
 import { cloudStockApi } from './api'
@@ -9,7 +9,7 @@ import { quantityProblem, reductionHint, replenishTotal } from './replenishment'
 
 /** Buying more of one goods item: the quantity that is typed, and what it costs. */
 export function useReplenishment(goods_id: number) {
-  const goods = useLoad(() => given(cloudStockApi.goods({ goods_id })))
+  const goods = useLoad(() => cloudStockApi.goods({ goods_id }))
   const quantity = ref('')
   const total = computed(() => (goods.data ? replenishTotal(goods.data, Number(quantity.value)) : '0.00'))
 

@@ -2,7 +2,7 @@ import type { DiyPage } from '@/utils/api/records/decoration'
 import type { GoodsRecord, SkuRecord } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get } from '@/utils/server/contract'
+import { get, getRecord } from '@/utils/server/contract'
 import type { Moment } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
 
@@ -110,9 +110,9 @@ export function groupBuyCalls(addon: string) {
     index: get<{}, DiyPage>('index'),
     /** `status` is a `SaleState`. */
     activities: get<PageQuery & { status: number }, PageList<GroupBuyActivity>>('list'),
-    goods: get<{ active_id: number }, GroupBuyGoods>('detail'),
+    goods: getRecord<{ active_id: number }, GroupBuyGoods>('detail'),
     openGroups: get<PageQuery & { active_id: number }, PageList<OpenGroup>>('group-list'),
-    group: get<{ open_group_id: number }, GroupBuyGroup>('group-detail'),
+    group: getRecord<{ open_group_id: number }, GroupBuyGroup>('group-detail'),
     orders: get<PageQuery & { order_status?: number }, GroupBuyOrders>('order-list'),
   })
 }

@@ -1,6 +1,5 @@
 import { h } from 'vue'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
 import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import { defineGoodsPage } from '@/modules/goods/defineGoodsPage'
 import type { GroupBuyEdition } from './api'
@@ -13,7 +12,7 @@ export function defineGroupBuyGoods(edition: GroupBuyEdition) {
   return withQuery({ active_id: 0 }, ({ active_id }) =>
     defineGoodsPage({
       async load() {
-        const goods = await given(edition.api.goods({ active_id }))
+        const goods = await edition.api.goods({ active_id })
         return { ...pricedForGroups(goods, edition), commander: timedGroups(goods.commander) }
       },
       // Whether it has begun, or is over, the mall says to whom orders: a phone's clock may be wrong.

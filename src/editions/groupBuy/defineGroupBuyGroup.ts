@@ -3,7 +3,6 @@ import krGoodsList from '@/components/krGoodsList.vue'
 import { formatAddress, usePage } from '@/platform/pages'
 import { goodsApi } from '@/utils/api/goods'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
 import { GroupBuyStatus, type GroupBuyEdition, type GroupBuyGroup } from './api'
 import { defineGroupPage } from './defineGroupPage'
 import { activityPage } from './defineGroupBuyList'
@@ -42,7 +41,7 @@ export function defineGroupBuyGroup(edition: GroupBuyEdition) {
       const { route } = usePage()
       return defineGroupPage({
         async load() {
-          const group = await given(edition.api.group({ open_group_id }))
+          const group = await edition.api.group({ open_group_id })
           const status = statusOf(group, order_status)
           const isOpen = status === GroupBuyStatus.open
           const { id: active_id, goods, group_check_content: question } = group

@@ -1,7 +1,7 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { PlaceQuery } from '@/utils/api/records/store'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** A shop of the game, as lists show it. */
@@ -97,12 +97,12 @@ export const scoreShopApi = coreApi('score-game/v1', {
       showLoading: true,
     },
   ),
-  detail: get<PlaceQuery & { shop_id: number }, ScoreShopDetail>('shop/detail', { showLoading: true }),
+  detail: getRecord<PlaceQuery & { shop_id: number }, ScoreShopDetail>('shop/detail', { showLoading: true }),
   projects: get<PageQuery & { shop_id: number; type: number }, PageList<ScoreProject>>(
     'shop/get-shop-project-page-data',
     { showLoading: true },
   ),
-  project: get<OfShop, ScoreProjectDetail>('shop/get-shop-project-detail', { showLoading: true }),
+  project: getRecord<OfShop, ScoreProjectDetail>('shop/get-shop-project-detail', { showLoading: true }),
   therapists: get<PageQuery & OfShop, PageList<ScoreTherapist>>('shop/project-pt', { showLoading: true }),
   seats: get<PageQuery & OfShop, ScoreDeviceSeat[]>('shop/project-device', { showLoading: true }),
   /** The shop whose code was scanned. */

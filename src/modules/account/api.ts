@@ -1,5 +1,5 @@
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 
 declare module '@/platform/pages/pageInstance' {
   interface PageAnswers {
@@ -43,8 +43,8 @@ export const accountApi = coreApi('', {
   forgetPassword: post<{ mobile: string; captcha: string; password: string }, null>(
     'v1/user/identity/forget-password',
   ),
-  mallDocuments: get<{}, MallDocuments>('v1/user/user/copyright'),
+  mallDocuments: getRecord<{}, MallDocuments>('v1/user/user/copyright'),
   realName: get<{}, RealNameSetting>('real-auth/v1/user/get-setting'),
-  deletionNotice: get<{}, DeletionNotice>('logoff/v1/default/index'),
+  deletionNotice: getRecord<{}, DeletionNotice>('logoff/v1/default/index'),
   deleteAccount: post<{ captcha: string }, null>('logoff/v1/default/submit'),
 })

@@ -2,7 +2,7 @@ import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { CouponDetail, CouponRecord, UserCouponRecord } from '@/utils/api/records/coupon'
 import type { GoodsSort } from '@/utils/api/records/goods'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** A goods that a coupon counts for. */
@@ -86,7 +86,7 @@ export const storeCouponApi = coreApi('store/v1/coupon', {
   numbers: ['use_time'],
   owned: get<OwnedQuery, OwnedCoupons>('my-coupon-list'),
   offers: get<OfferQuery, PageList<CouponRecord>>('receive-list'),
-  video: get<{ coupon_id: number | string }, CouponVideo>('coupon-video'),
+  video: getRecord<{ coupon_id: number | string }, CouponVideo>('coupon-video'),
 })
 
 export const couponApi = coreApi('coupon/v1/coupon', {

@@ -1,6 +1,6 @@
 import { coreApi } from '@/utils/server/addonApi'
 import type { FormColumn, FormJump } from '@/utils/api/records/form'
-import { get } from '@/utils/server/contract'
+import { get, getRecord } from '@/utils/server/contract'
 
 interface FormAgreement {
   id: number
@@ -20,5 +20,5 @@ export interface FormTemplate {
 export const formApi = coreApi('v1', {
   texts: ['type'],
   agreements: get<{ type: 1 }, FormAgreement[] | null>('service-agreement/list', { numbers: ['type'] }),
-  template: get<{ id: number }, FormTemplate>('form/detail'),
+  template: getRecord<{ id: number }, FormTemplate>('form/detail'),
 })

@@ -3,7 +3,6 @@ import { addonCalls } from '@/utils/api/addons'
 import { purchaserCartApi } from '@/utils/api/cart'
 import type { GoodsDetailQuery, SkuRecord } from '@/utils/api/records/goods'
 import { isInstallAddons, type AddonKey } from '@/utils/mall/addons'
-import { given } from '@/utils/server/failure'
 import { venueCart, venueCartPage } from '@/utils/shops/venueCart'
 import { addonGoodsApi } from './goodsApi'
 import type { GoodsRules } from './types'
@@ -17,12 +16,12 @@ const inPoints = <Priced extends Pick<SkuRecord, 'price' | 'exchange_price'>>(pr
   price: priced.exchange_price ?? priced.price,
 })
 async function scoreGoods(query: GoodsDetailQuery) {
-  const goods = await given(addonCalls.scoreMall.goodsDetail(query))
+  const goods = await addonCalls.scoreMall.goodsDetail(query)
   return inPoints({ ...goods, attr: goods.attr.map(inPoints) })
 }
 
 async function flashSaleGoods(query: GoodsDetailQuery) {
-  const { goods, status, remain_time } = await given(addonCalls.Seckill.goodsDetail(query))
+  const { goods, status, remain_time } = await addonCalls.Seckill.goodsDetail(query)
   return { ...goods, activity_status: status ?? goods.activity_status, remain_time }
 }
 

@@ -1,7 +1,7 @@
 import type { RefundRecord, RefundRequest, RefundTerms } from '@/utils/api/records/refund'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi, coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 
 export interface RefundList extends PageList<RefundRecord> {
   mall_name?: string
@@ -26,7 +26,7 @@ export interface ReturnShipment {
 
 /** How a line's refund is asked for. */
 export const refundApplication = {
-  toRefundSubmit: get<{ order_detail_id: number }, RefundTerms>('to-refund-submit'),
+  toRefundSubmit: getRecord<{ order_detail_id: number }, RefundTerms>('to-refund-submit'),
   doRefundSubmit: post<RefundRequest, { id: number }>('do-refund-submit'),
 }
 

@@ -1,5 +1,5 @@
 import type { UserInfo } from '@/store/records'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { RechargeSettings } from './recharge'
 import type { PayTypesReply } from './records/payment'
 import type { PosterQuery, PosterReply, SceneReply } from './records/poster'
@@ -40,7 +40,7 @@ export const accountEndpoints = {
     login: post<LoginQuery, LoginReply>('v1/user/passport/login'),
     logout: get<{}, null>('v1/user/passport/logout'),
     payType: get<{ source: number | string; trade_no?: string }, PayTypesReply>('v1/payment/pay-type'),
-    posterIndex: get<PosterQuery, PosterReply>('v1/poster/index'),
+    posterIndex: getRecord<PosterQuery, PosterReply>('v1/poster/index'),
     posterUpload: post<{ file: string }, { url: string }>('v1/poster/upload-poster', { once: false }),
     privacyPolicy: post<{}, PolicyTexts>('v1/mall/privacy-policy', { once: false }),
     register: post<Registration, null>('v1/user/passport/register'),

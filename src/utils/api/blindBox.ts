@@ -1,6 +1,6 @@
 import type { Moment } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
-import { get } from '../server/contract'
+import { get, getRecord } from '../server/contract'
 import type { DiyPage } from './records/decoration'
 import type { GoodsRow } from './records/goods'
 import type { PageList, PageQuery } from './records/page'
@@ -56,5 +56,5 @@ export const blindBoxCalls = (addon: string) => ({
     `${addon}/goods-list`,
   ),
   /** HTML. */
-  notice: get<{}, { content: string }>(`${addon}/notice`),
+  notice: getRecord<{}, { content: string }>(`${addon}/notice`),
 })

@@ -1,4 +1,4 @@
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import { blindBoxCalls } from './blindBox'
 import type { FlashSaleGoods, GoodsDetailQuery, GoodsRecord } from './records/goods'
 import type { CreatedOrder } from './records/checkout'
@@ -25,7 +25,7 @@ export const campaignEndpoints = {
   },
   Seckill: {
     createorder: post<Record<string, unknown>, CreatedOrder>('seckill/v1/default/createorder'),
-    goodsDetail: get<GoodsDetailQuery, FlashSaleGoods>('seckill/v1/default/goods-detail'),
+    goodsDetail: getRecord<GoodsDetailQuery, FlashSaleGoods>('seckill/v1/default/goods-detail'),
   },
   BlindBox: blindBoxCalls('blind-box/v1/default'),
   BlindBoxs: blindBoxCalls('blind-boxs/v1/default'),
@@ -33,7 +33,7 @@ export const campaignEndpoints = {
     detail: get<GoodsDetailQuery, GoodsRecord>('rebate/v1/default/detail'),
   },
   scoreMall: {
-    goodsDetail: get<GoodsDetailQuery, GoodsRecord>('score-mall/v1/default/goods-detail'),
+    goodsDetail: getRecord<GoodsDetailQuery, GoodsRecord>('score-mall/v1/default/goods-detail'),
     list: get<PageQuery & { cate_id?: number | string }, PageList<ScoreGoods>>('score-mall/v1/default/list'),
   },
   scratch: {

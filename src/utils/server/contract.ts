@@ -1,5 +1,5 @@
 import { buildConfig } from './buildConfig'
-import { accepted, confirmed } from './failure'
+import { accepted, confirmed, given } from './failure'
 import { fieldKinds, type FieldKinds, type KindOf } from './fieldKinds'
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
@@ -40,6 +40,8 @@ export interface EndpointSpec<Query, Data> {
   readonly method: Method
   readonly path: string
   readonly options: EndpointOptions
+  /** Made by `getRecord`. */
+  readonly isRecord?: boolean
   /** Types only; never filled. */
   readonly types?: (query: Query) => Data
 }
@@ -84,6 +86,14 @@ export function get<Query = {}, Data = unknown>(
   options: EndpointOptions = {},
 ): EndpointSpec<Query, Data> {
   return { method: 'GET', path, options }
+}
+
+/** For a record without which its pages are nothing: an empty reply is a refusal, with another try. */
+export function getRecord<Query = {}, Data = unknown>(
+  path: string,
+  options: EndpointOptions = {},
+): EndpointSpec<Query, Data> {
+  return { ...get(path, options), isRecord: true }
 }
 
 export function post<Query = {}, Data = unknown>(
@@ -136,10 +146,12 @@ export function defineEndpoints<Group extends object>(
           kindOf,
         },
       })
-    const call = (query: unknown, { showDone, ...options }: ToldOptions = {}) =>
-      showDone
+    const call = (query: unknown, { showDone, ...options }: ToldOptions = {}) => {
+      const data = showDone
         ? confirmed(reply(query, options), showDone === true ? undefined : showDone)
         : accepted(reply(query, options))
+      return entry.isRecord ? given(data) : data
+    }
     return [
       name,
       Object.assign(call, { reply, method: entry.method, path, options: entry.options, url, kindOf }),

@@ -55,7 +55,7 @@ export async function accepted<Data>(
 export const isNothing = (data: unknown): data is null =>
   data === null || (Array.isArray(data) && !data.length)
 
-/** For a page that is nothing without the data: a reply that brings none is a refusal, with another try. */
+/** What `getRecord` does, for one page alone: a reply that brings no data is a refusal, with another try. */
 export async function given<Data>(call: Promise<Data | null>): Promise<Data> {
   const data = await call
   if (isNothing(data)) throw new Refusal({ code: -1, msg: '暂无数据', data })

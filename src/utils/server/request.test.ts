@@ -5,7 +5,7 @@ import { loadingText } from '@/platform/loading'
 import { storedText } from '@/platform/storage'
 import { useRootStore } from '@/store/root'
 import { addonApi } from './addonApi'
-import { get } from './contract'
+import { get, getRecord } from './contract'
 import { failureText } from './failure'
 import { onAppEvent } from '@/utils/page/eventHub'
 import { request, uploadFile, verbs } from './request'
@@ -113,6 +113,14 @@ it.each([null, []])('reads %j as an empty page of a list, but as no record', asy
   expect((await verbs.get('order', { id: 1 })).data).toEqual(data)
   reply = { code: 1, msg: '', data }
   expect((await verbs.get('orders', { page: 1 })).data).toEqual(data)
+})
+
+it('refuses a record that comes empty, and hands on the whole reply', async () => {
+  const { order } = addonApi('ferry/v1', { order: getRecord('order') })
+  await expect(order()).rejects.toThrow('暂无数据')
+  expect(await order.reply()).toEqual(reply)
+  reply = { code: 0, msg: '', data: { id: 7 } }
+  expect(await order()).toEqual({ id: 7 })
 })
 
 const credit = { pay_money: '5.00' }

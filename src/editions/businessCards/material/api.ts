@@ -1,6 +1,6 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 export interface MaterialFigures {
@@ -49,7 +49,7 @@ export const cardMaterialApi = coreApi('business-card/v1/material', {
   filters: get<{ menu_id?: number }, MaterialFilters>('filters'),
   list: get<MaterialQuery, PageList<CardMaterial>>('list', { texts: ['ext_type'] }),
   /** Counts as a view. */
-  detail: get<{ id: number }, CardMaterialDetail>('detail'),
+  detail: getRecord<{ id: number }, CardMaterialDetail>('detail'),
   countReading: post<{ id: number; seconds: number }, null>('read'),
   countShare: post<{ id: number }, MaterialFigures>('share'),
 })

@@ -1,6 +1,6 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 
 /** Who is tested, as the station wants it. */
 export interface BodyTestForm {
@@ -49,7 +49,7 @@ export const pemroseApi = coreApi('pemrose/v1', {
   /** Nothing of a new customer. */
   bodyData: get<{}, Partial<Record<keyof BodyTestForm, string | number>> | null>('device/get-user-info'),
   startExam: post<BodyTestForm & { store_id: number | string }>('device/start-exam'),
-  examState: get<{ store_id: number | string }, { state: ExamState }>('device/get-exam-state'),
+  examState: getRecord<{ store_id: number | string }, { state: ExamState }>('device/get-exam-state'),
   cancelExam: get<{ store_id: number | string }>('device/cancel-exam', { once: true }),
 
   reports: get<

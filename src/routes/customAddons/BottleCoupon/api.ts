@@ -1,8 +1,7 @@
 import type { CurrencyAccountInfo } from '@/utils/api/records/assets'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
-import { given } from '@/utils/server/failure'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 export interface Activity {
@@ -38,7 +37,7 @@ interface JoinRecords extends PageList<JoinRecord> {
 export const bottleCapitalApi = coreApi('bottle-coupon/v1/capital', {
   texts: ['score'],
   asSent: ['dialog_type'],
-  info: get<{}, CurrencyAccountInfo>('get-capital-data', { showLoading: true }),
+  info: getRecord<{}, CurrencyAccountInfo>('get-capital-data', { showLoading: true }),
 })
 
 export const bottleActivityApi = coreApi('bottle-coupon/v1/activity', {
@@ -52,7 +51,7 @@ export const bottleActivityApi = coreApi('bottle-coupon/v1/activity', {
 
 /** What the member holds, and how the mall calls it. */
 export async function loadCapital() {
-  const { config, userWallet } = await given(bottleCapitalApi.info())
+  const { config, userWallet } = await bottleCapitalApi.info()
   const { is_enable, coupon_name = '', coin_name = '', quota_name = '' } = config ?? {}
   return { is_enable, coupon_name, coin_name, quota_name, wallet: userWallet ?? {} }
 }

@@ -1,6 +1,6 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get } from '@/utils/server/contract'
+import { get, getRecord } from '@/utils/server/contract'
 
 interface SchoolCategory {
   id: number
@@ -28,5 +28,5 @@ export const businessSchoolApi = coreApi('business-school/v1/default', {
   list: get<PageQuery & { category_id: number; keyword?: string }, PageList<SchoolCourse>>('index', {
     showLoading: true,
   }),
-  detail: get<{ id: number }, SchoolCourse>('detail', { showLoading: true }),
+  detail: getRecord<{ id: number }, SchoolCourse>('detail', { showLoading: true }),
 })

@@ -1,7 +1,7 @@
 import type { GoodsRow } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 
 /** Any other state is a tree that asks nothing. */
 export const FarmTreeStatus = { none: 0, growing: 1, ripe: 2, harvested: 3 } as const
@@ -136,16 +136,16 @@ export const farmApi = coreApi('farm/v1', {
   ],
   texts: ['order_status'],
   tree: {
-    check: get<{}, { status: number }>('tree/check'),
-    info: get<{}, FarmTree>('tree/info'),
+    check: getRecord<{}, { status: number }>('tree/check'),
+    info: getRecord<{}, FarmTree>('tree/info'),
     collect: post<{}, { change_level_list?: LevelChange[] } | null>('tree/collect', waiting),
-    fruit: get<{}, FarmFruit>('tree/fruit'),
-    invite: get<{}, CombineInvitation>('tree/invite', waiting),
+    fruit: getRecord<{}, FarmFruit>('tree/fruit'),
+    invite: getRecord<{}, CombineInvitation>('tree/invite', waiting),
     kinds: get<{}, FarmFruiter[]>('tree/list'),
     plant: post<{ id: number }, null>('tree/plant', waiting),
   },
   friend: {
-    home: get<{ user_id: number }, FarmTree>('friend/home', waiting),
+    home: getRecord<{ user_id: number }, FarmTree>('friend/home', waiting),
     bind: post<{ friend_user_id: number }, null>('friend/bind', waiting),
     lists: get<PageQuery, PageList<FarmFriend> & { count?: number; help_collect_count?: number }>(
       'friend/lists',
@@ -165,7 +165,7 @@ export const farmApi = coreApi('farm/v1', {
     signIn: post<{}, null>('sign-in/sign-in', waiting),
   },
   questionnaire: {
-    info: get<{}, FarmQuestionnaire>('questionnaire/info'),
+    info: getRecord<{}, FarmQuestionnaire>('questionnaire/info'),
     answer: post<{ list: FarmQuestion[] }, null>('questionnaire/answer', waiting),
   },
   browse: {

@@ -1,13 +1,12 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { pageInFront } from '@/platform/pages'
-import { given } from '@/utils/server/failure'
 import { told } from '@/utils/values/told'
 import { farmApi, type FarmFruitOrder } from './api'
 
 /** The fruit is asked for anew: without its specification nothing can be ordered. */
 async function exchange({ goods }: FarmFruitOrder) {
   const page = pageInFront()
-  const { attr_id, user_tree_id } = await given(farmApi.tree.fruit({}, { showLoading: true }))
+  const { attr_id, user_tree_id } = await farmApi.tree.fruit({}, { showLoading: true })
   page.open('/plugins/pages/order/submit', {
     type: 'buy_now',
     key: 'Farm',

@@ -1,6 +1,6 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { onPageShowAgain, openPage, relaunch, usePage } from '@/platform/pages'
-import { accepted, given } from '@/utils/server/failure'
+import { accepted } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/session/useSubmit'
 import { farmApi, FarmTreeStatus, type LevelChange } from './api'
@@ -61,11 +61,11 @@ export function useFarm({ type, friend_id, ...links }: FarmQuery, offerQuestions
 
   /** Null while nothing is planted. */
   const farm = useLoad(async () => {
-    if (isFriend) return given(farmApi.friend.home({ user_id: friend_id }))
-    const { status } = await given(farmApi.tree.check())
+    if (isFriend) return farmApi.friend.home({ user_id: friend_id })
+    const { status } = await farmApi.tree.check()
     askFor(status)
     if (sharer) void consentFriend()
-    return status === FarmTreeStatus.none ? null : given(farmApi.tree.info())
+    return status === FarmTreeStatus.none ? null : farmApi.tree.info()
   })
   /** Whoever comes to the farm is asked anew. */
   function visit() {

@@ -1,5 +1,5 @@
 import { coreApi } from '@/utils/server/addonApi'
-import { get } from '@/utils/server/contract'
+import { getRecord } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 interface GameStanding {
@@ -10,5 +10,5 @@ interface GameStanding {
 }
 
 export const gameStandingApi = coreApi('score-game/v1/income', {
-  standing: get<{}, GameStanding>('new-header', { showLoading: true }),
+  standing: getRecord<{}, GameStanding>('new-header', { showLoading: true }),
 })

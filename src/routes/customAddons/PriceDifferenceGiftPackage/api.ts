@@ -1,7 +1,7 @@
 import type { CreatedOrder, OrderAddressInfo } from '@/utils/api/records/checkout'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 interface GiftPackage {
@@ -53,7 +53,7 @@ const path = (call: string) => `price-difference-gift-package-${call}`
 export const giftPackageApi = coreApi('cloud-stock/v1/default', {
   packages: get<PageQuery, PageList<GiftPackage>>(path('list')),
   /** What a package can be made up of. */
-  goods: get<{ id: number }, { price: Amount; list: PackageGoods[] }>(path('goods')),
+  goods: getRecord<{ id: number }, { price: Amount; list: PackageGoods[] }>(path('goods')),
   preview: post<PackageOrder & { address_id?: number }, PackagePreview>(path('order-preview')),
   create: post<PackagePurchase, CreatedOrder>(path('order-create')),
 })

@@ -3,7 +3,7 @@ import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { TradeReply } from '@/utils/api/records/payment'
 import type { PlaceQuery } from '@/utils/api/records/store'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** A shop that serves a project. */
@@ -64,14 +64,14 @@ export const scoreCardApi = coreApi('score-game/v1/secondary-card', {
   numbers: ['end_time_u'],
   cards: get<PageQuery & { name?: string }, PageList<ScoreCard>>('get-secondary-card', loads),
   /** A card on sale. */
-  card: get<PlaceQuery & { id: number }, ScoreCard>('get-secondary-card-detail', {
+  card: getRecord<PlaceQuery & { id: number }, ScoreCard>('get-secondary-card-detail', {
     ...loads,
     asSent: ['price'],
   }),
   order: post<ScoreCardOrder, TradeReply>('create-order', { ...loads, once: false }),
   held: get<PageQuery & { type: number }, PageList<HeldScoreCard>>('get-user-card', loads),
   /** The same path tells of a held card, where one is named. */
-  heldCard: get<PlaceQuery & { id: number; user_card_id: number }, HeldScoreCardDetail>(
+  heldCard: getRecord<PlaceQuery & { id: number; user_card_id: number }, HeldScoreCardDetail>(
     'get-secondary-card-detail',
     { ...loads, asSent: ['price'] },
   ),

@@ -3,7 +3,7 @@ import { usePage } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { keepPhonePlace } from '@/utils/place/location'
 import { nearPlace } from '@/utils/place/nearPlace'
-import { given, Refusal } from '@/utils/server/failure'
+import { Refusal } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { useScene } from '@/utils/session/entry'
 import { scoreCardApi } from './api'
@@ -25,7 +25,7 @@ export function useScoreCard(linked: number) {
     const found = await findScene()
     const id = found === 'no' ? linked : Number(found.id)
     if (!id) throw new Refusal({ code: 1, msg: '参数有误！', data: null })
-    const shown = await given(scoreCardApi.card({ id, ...nearPlace() }))
+    const shown = await scoreCardApi.card({ id, ...nearPlace() })
     page.setTitle(shown.name)
     return shown
   })

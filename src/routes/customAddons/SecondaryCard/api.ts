@@ -5,7 +5,7 @@ import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { TradeReply } from '@/utils/api/records/payment'
 import type { PlaceQuery } from '@/utils/api/records/store'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import { storeAdmin } from '@/utils/session/backOffices'
 import type { Amount } from '@/utils/values/money'
 
@@ -50,13 +50,13 @@ const loads = { showLoading: true } as const
 export const secondaryCardApi = coreApi('secondary-card/v1/default', {
   numbers: ['end_time_u', 'praise', 'sales_volume'],
   cards: get<PageQuery & { name?: string }, PageList<ServiceCardOnSale>>('secondary-card-list', loads),
-  card: get<{ id: number }, ServiceCardOnSale>('secondary-card-detail', loads),
+  card: getRecord<{ id: number }, ServiceCardOnSale>('secondary-card-detail', loads),
   order: post<{ id: number }, TradeReply>('create-order', { ...loads, once: false }),
   held: get<PageQuery & { order_status: number | string }, PageList<HeldServiceCard>>(
     'my-secondary-card',
     loads,
   ),
-  heldCard: get<{ id: number }, HeldServiceCardDetail>('my-secondary-card-detail', loads),
+  heldCard: getRecord<{ id: number }, HeldServiceCardDetail>('my-secondary-card-detail', loads),
   /** Makes a card of a code that somebody was given. */
   exchange: post<{ code: string }, null>('exchange', loads),
   /** `id` is the card's. */

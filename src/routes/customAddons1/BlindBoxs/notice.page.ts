@@ -1,8 +1,7 @@
 import { blindBoxs } from '@/editions/blindBox/editions'
 import { defineDocument } from '@/modules/document/defineDocument'
-import { given } from '@/utils/server/failure'
 
 export default defineDocument({
   title: '须知',
-  text: async () => (await given(blindBoxs.api.notice())).content,
+  text: async () => (await blindBoxs.api.notice()).content,
 })

@@ -1,7 +1,7 @@
 import type { CreatedOrder, Deduction } from '@/utils/api/records/checkout'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Moment } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
 import type { FilmCity } from './filmCity'
@@ -170,7 +170,7 @@ interface FilmOrderData extends ChosenSeats, FilmCity {
 export const filmApi = coreApi('cordwyn-movie/v1', {
   numbers: ['Column', 'Row', 'Status', 'duration', 'errCode', 'max'],
   texts: ['days', 'id', 'movie_id'],
-  cities: get<{}, { list: FilmCity[] }>('city/list'),
+  cities: getRecord<{}, { list: FilmCity[] }>('city/list'),
   films: get<PageQuery & { type: FilmShelf; cityCode: string; keyword?: string }, PageList<Film>>(
     'movie/list',
   ),
@@ -178,18 +178,18 @@ export const filmApi = coreApi('cordwyn-movie/v1', {
   cinemas: get<CinemaQuery, PageList<Cinema>>('cinema/list'),
   cinemaChoices: get<{ cityCode: string; movieId?: string }, CinemaChoices>('cinema/filter'),
   /** A cinema with what it shows. */
-  cinema: get<{ cinemaId: string }, CinemaInfo & { movies?: Film[] }>('cinema/detail'),
-  showings: get<{ cinemaId: string; movieId: string }, { days?: { date: string; list?: Showing[] }[] }>(
+  cinema: getRecord<{ cinemaId: string }, CinemaInfo & { movies?: Film[] }>('cinema/detail'),
+  showings: getRecord<{ cinemaId: string; movieId: string }, { days?: { date: string; list?: Showing[] }[] }>(
     'show/list',
   ),
-  seats: get<{ showId: string }, SeatPlan>('show/seats'),
+  seats: getRecord<{ showId: string }, SeatPlan>('show/seats'),
   order: {
     /** `errCode` 0: the seats can be had. */
-    check: get<ChosenSeats, { errCode: number; errMessage?: string; mobile?: string; data?: FilmOrderCheck }>(
-      'order/order-check',
-      { showLoading: true },
-    ),
+    check: getRecord<
+      ChosenSeats,
+      { errCode: number; errMessage?: string; mobile?: string; data?: FilmOrderCheck }
+    >('order/order-check', { showLoading: true }),
     create: post<FilmOrderData, CreatedOrder>('order/create'),
-    detail: get<{ id: number }, FilmOrder>('order/detail', { numbers: ['id'] }),
+    detail: getRecord<{ id: number }, FilmOrder>('order/detail', { numbers: ['id'] }),
   },
 })

@@ -1,7 +1,7 @@
 import type { Member } from '@/modules/records/recordParts'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** A service provider, on the way to the next level. */
@@ -81,7 +81,7 @@ export const agentApi = coreApi('proxy/v1', {
   /** `date`: both ends of a range, such as "2027-01-01,2027-01-31". */
   getAgentList: get<PageQuery & { deep: Layer; date: string }, PageList<AgentMemberRow>>('proxy/my-proxy'),
   getawardList: get<PageQuery & { cycle_id: number }, PageList<AgentAwardRow>>('cycle/award-list'),
-  getCredentials: get<{ cycle_id: number }, CycleCredentials>('confirm/data'),
+  getCredentials: getRecord<{ cycle_id: number }, CycleCredentials>('confirm/data'),
 })
 
 interface SentCredentials extends Pictures {

@@ -2,7 +2,7 @@ import type { CreatedOrder } from '@/utils/api/records/checkout'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { PlaceQuery } from '@/utils/api/records/store'
 import { addonApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type {
   CardCounts,
   CardGiftRecord,
@@ -60,12 +60,12 @@ export const cardRightsApi = addonApi('card-rights/v1', {
   getMerchantList: get<PageQuery & PlaceQuery & { merchant_keyword: string }, PageList<CardMerchant>>(
     'merchant/list',
   ),
-  getMerchantInfo: get<PlaceQuery & { id: number }, CardMerchant>('merchant/index'),
+  getMerchantInfo: getRecord<PlaceQuery & { id: number }, CardMerchant>('merchant/index'),
   getContentCode: post<{ code: string }, StoreCodeContent>('user/get-content-by-code'),
   getCardList: get<PageQuery, PageList<MainCardRecord>>('goods/main-card-list'),
   getServiceList: get<PageQuery, PageList<CardServiceRecord>>('goods/service-list'),
-  getCardDetail: get<{ id: number }, MainCardRecord>('goods/main-card-detail'),
-  getServiceDetail: get<{ id: number }, CardServiceRecord>('goods/service-detail'),
+  getCardDetail: getRecord<{ id: number }, MainCardRecord>('goods/main-card-detail'),
+  getServiceDetail: getRecord<{ id: number }, CardServiceRecord>('goods/service-detail'),
 
   // Ordering.
   getOrderPreview: post<CardRightsOrderQuery, CardRightsPreview>('order/preview'),
@@ -85,7 +85,7 @@ export const cardRightsApi = addonApi('card-rights/v1', {
   getPersonalSubCardDetail: get<PlaceQuery & { id: number }, UserSubCard>('user/user-sub-card-detail'),
   getTransferLog: get<GiftRecordQuery, PageList<CardGiftRecord>>('user/transfer-log'),
   getTransferSubLog: get<GiftRecordQuery, PageList<CardGiftRecord>>('user/sub-transfer-log'),
-  getSubDetail: get<{ id: number }, SubCardGift>('user/sub-detail'),
+  getSubDetail: getRecord<{ id: number }, SubCardGift>('user/sub-detail'),
   receiveCard: post<{ user_relate_main_card_id?: number; user_relate_sub_card_id: number }, unknown>(
     'user/receive',
   ),

@@ -2,7 +2,7 @@ import type { Marketing, PickedGroup } from '@/editions/cloudStock/api'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { StockTrade } from '@/utils/api/records/cloudStock'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Moment } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
 
@@ -166,7 +166,7 @@ export const cloudStockThreeApi = coreApi('cloud-stock-three/v1', {
   payAgain: post<{ order_id: number }, StockTrade>('cst-goods/re-pay', { ...loud, once: false }),
   editRemark: post<{ id: number; remark: string }, null>('cst-orders/edit-remark', loud),
 
-  exchangeOffer: get<{ goods_id: number }, ExchangeOffer>('cst-goods/change-detail'),
+  exchangeOffer: getRecord<{ goods_id: number }, ExchangeOffer>('cst-goods/change-detail'),
   exchange: post<{ goods_id: number; list: { goods_id: number; num: number }[] }, ExchangeOrder>(
     'cst-goods/create-order',
     loud,

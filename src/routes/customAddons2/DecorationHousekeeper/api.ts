@@ -1,6 +1,6 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 
 export const AgentIdentity = { city: 1, district: 2, master: 3 } as const
 export type AgentIdentity = (typeof AgentIdentity)[keyof typeof AgentIdentity]
@@ -140,8 +140,8 @@ export const housekeeperApi = coreApi('decoration-housekeeper/v1', {
   applications: get<PageQuery, PageList<ApplyRecord>>('apply/list'),
 
   agents: post<AgentSearch & PageQuery, PageList<AgentRow>>('agent/list'),
-  agent: get<{ id: number }, AgentRecord>('agent/detail'),
-  profile: get<{ id: number }, AgentRecord>('agent/edit-detail', {
+  agent: getRecord<{ id: number }, AgentRecord>('agent/detail'),
+  profile: getRecord<{ id: number }, AgentRecord>('agent/edit-detail', {
     numbers: ['id'],
     texts: ['name', 'avatar_url', 'region_name', 'self_introduce', 'cover_image', 'pic_url', 'introduce'],
     asSent: 'others',
@@ -155,7 +155,7 @@ export const housekeeperApi = coreApi('decoration-housekeeper/v1', {
   },
 
   cases: get<PageQuery & { agent_id: number }, PageList<CaseRecord>>('case/my-case-list'),
-  case: get<{ id: number; agent_id: number }, CaseRecord>('case/detail'),
+  case: getRecord<{ id: number; agent_id: number }, CaseRecord>('case/detail'),
   saveCase: post<CaseRecord, null>('case/edit'),
   removeCase: post<{ id: number }, null>('case/del'),
 

@@ -2,7 +2,6 @@ import { h } from 'vue'
 import { defineApplication } from '@/modules/application/defineApplication'
 import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
-import { given } from '@/utils/server/failure'
 import { sendOnce } from '@/utils/server/sendOnce'
 import { withQuery } from '@/utils/page/withQuery'
 import { housekeeperApi, type CaseRecord, type Picture } from './api'
@@ -23,7 +22,7 @@ export default withQuery({ agent_id: 0, id: 0 }, ({ agent_id, id }) => {
   return defineApplication({
     title: '编辑案例',
     load: async (): Promise<CaseRecord> =>
-      id ? given(housekeeperApi.case({ id, agent_id })) : { id: '', agent_id },
+      id ? housekeeperApi.case({ id, agent_id }) : { id: '', agent_id },
     values: (work) => ({ introduce: '', images: [] as Picture[], ...work }),
     fields: () => [
       { name: 'introduce', kind: 'textarea', label: '案例介绍', placeholder: '请输入案例介绍...' },

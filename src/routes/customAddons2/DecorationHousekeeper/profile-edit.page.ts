@@ -1,7 +1,6 @@
 import { h } from 'vue'
 import { defineApplication } from '@/modules/application/defineApplication'
 import { toast } from '@/platform/toast'
-import { given } from '@/utils/server/failure'
 import { withQuery } from '@/utils/page/withQuery'
 import { AgentIdentity, housekeeperApi, type Picture } from './api'
 import PictureRecords from './PictureRecords.vue'
@@ -11,7 +10,7 @@ import { folder } from './tabs'
 export default withQuery({ id: 0, identity: 0 }, ({ id, identity }) =>
   defineApplication({
     title: '修改资料',
-    load: () => given(housekeeperApi.profile({ id })),
+    load: () => housekeeperApi.profile({ id }),
     values: (profile) => ({
       name: '',
       avatar_url: '',

@@ -1,6 +1,6 @@
 import type { MedicationPerson } from '@/utils/api/records/order'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { getRecord, post } from '@/utils/server/contract'
 
 /** What the doctor wants to know before a prescription. */
 export const historyQuestions = {
@@ -37,7 +37,7 @@ export const recipientApi = coreApi('v1/user/medication-recipient', {
     'is_organ_disorder',
     'is_pregnancy',
   ],
-  recipient: get<{ id: number }, MedicationPerson & Illnesses>('detail'),
+  recipient: getRecord<{ id: number }, MedicationPerson & Illnesses>('detail'),
   /** Without an id somebody new. */
   save: post<Omit<RecipientForm, keyof Illnesses> & Illnesses & { id?: number }>('save'),
   remove: post<{ id: number }>('del'),

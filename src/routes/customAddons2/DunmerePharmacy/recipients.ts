@@ -3,7 +3,6 @@ import { checkMobile } from '@/modules/form/checks'
 import { people } from '@/modules/people/people'
 import { redirectTo } from '@/platform/pages'
 import { toast } from '@/platform/toast'
-import { given } from '@/utils/server/failure'
 import { told } from '@/utils/values/told'
 import { recipientApi, type MedicalHistory, type RecipientForm } from './api'
 import HistoryField from './HistoryField.vue'
@@ -97,7 +96,7 @@ export const recipients = people({
     { kind: 'own', name: 'history', label: '疾病史', component: HistoryField },
   ],
   async load(id) {
-    const { history, ...saved } = await given(recipientApi.recipient({ id }))
+    const { history, ...saved } = await recipientApi.recipient({ id })
     return { ...saved, history: { ...unanswered, ...history } }
   },
   async save(typed, id, page) {

@@ -1,7 +1,7 @@
 import type { CreatedOrder, OrderPreview, SubmitRequest } from '@/utils/api/records/checkout'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 interface DeclarationGoods {
@@ -114,6 +114,6 @@ export const superOrderApi = coreApi('super-order/v1/order', {
   list: get<DeclarationOrdersQuery, PageList<DeclarationOrder> & { need_shipping_count: number }>('list'),
   confirm: post<{ order_id: number }, null>('confirm'),
   editRemark: post<{ id: number; remark: string }, null>('edit-remark'),
-  waiting: get<{ id: number }, ShippingOrder>('get-shipping-order'),
+  waiting: getRecord<{ id: number }, ShippingOrder>('get-shipping-order'),
   ship: post<ShipmentRequest, null>('shipping'),
 })

@@ -1,6 +1,6 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 
 export interface FeeReminder {
   /** Times a day. */
@@ -48,7 +48,7 @@ export const advertisingFeeApi = addonApi('advertising-fee/v1', {
   getFriendList: get<PageQuery & { type?: AuditStatus }, PageList<UploadRecord> & { score_name?: string }>(
     'audit/get-log',
   ),
-  getAuditLogDetail: get<
+  getAuditLogDetail: getRecord<
     { log_id: number },
     Partial<Pick<AdvertisementForm, 'content' | 'pic_url'>> & { reason?: string }
   >('audit/info'),

@@ -2,7 +2,7 @@ import type { AddressRecord } from '@/utils/api/records/account'
 import type { OrderAddressInfo, Transaction } from '@/utils/api/records/checkout'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 export const ShoppingType = { delivery: 1, pickup: 2 } as const
@@ -127,7 +127,7 @@ export const brandFoodApi = coreApi('brand-food/v1', {
   getStoreList: get<StoreQuery, { list: ChainStore[] }>('food/get-store-list'),
   getOrderList: get<OrderQuery, PageList<ChainOrder>>('order/order-list'),
   getOrderDetail: get<{ id: number }, ChainOrder>('order/order-detail'),
-  getRefundDetail: get<{ order_id: number }, ChainRefund>('order/refund-detail'),
+  getRefundDetail: getRecord<{ order_id: number }, ChainRefund>('order/refund-detail'),
   /** A trade for an order that was left unpaid. */
   toPay: post<{ id: number }, Pick<Transaction, 'trade_no' | 'trade_id'>>('order/to-pay', {
     showLoading: true,

@@ -1,6 +1,6 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Moment } from '@/utils/values/dates'
 
 /** Whether the codes of an order's products are known. */
@@ -52,5 +52,7 @@ export const goodsCodingApi = addonApi('goods-coding/v1/default', {
   codingClear: get<{ order_no: string }, null>('coding-clear'),
   getCodingData: get<{ order_no: string }, unknown[] | null>('coding-data'),
   toSubmitScan: post<{ order_no: string }, null>('post-scan'),
-  goodsCodeInfo: get<{ product_code_id: string }, ProductCodeInfo>('info', { texts: ['product_code_id'] }),
+  goodsCodeInfo: getRecord<{ product_code_id: string }, ProductCodeInfo>('info', {
+    texts: ['product_code_id'],
+  }),
 })

@@ -1,7 +1,7 @@
 import type { Figure } from '@/components/charts/figures'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Moment } from '@/utils/values/dates'
 
 /** The mall's settings of the add-on. */
@@ -106,7 +106,7 @@ export const healthBodyFatScaleApi = addonApi('health-body-fat-scale/v1/default'
   toSaveLog: post<{ baseData?: object }, null>('save-log'),
   getLogList: get<PageQuery, PageList<WeighLogRecord>>('log-list', { numbers: ['value'] }),
   toDeleteLog: post<{ ids: number }, null>('log-delete'),
-  getLogDetail: get<{ id: number }, BodyReportRecord>('log-detail'),
+  getLogDetail: getRecord<{ id: number }, BodyReportRecord>('log-detail'),
   getUserCenter: get<{}, BodyProfileRecord | null>('user-center', {
     numbers: ['id', 'user_id', 'sex', 'province'],
     texts: ['avatar_url', 'nick_name', 'user_name', 'birthday'],

@@ -3,7 +3,7 @@ import type { GoodsRecord } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { paymentApi } from '@/utils/phone/pay'
 import { addonApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** What the list of one's places is narrowed to. */
@@ -95,7 +95,7 @@ export const publicRankingApi = {
     getPublicRankingDetail: get<PageQuery & { type: RankingListType }, PageList<RankingQueueEntry>>(
       'user/scheduling-list',
     ),
-    getPublicRankingSchedulingInfo: get<
+    getPublicRankingSchedulingInfo: getRecord<
       { id: number },
       { scheduling_detail?: RankingQueueEntry; change_details?: RankingQueueChange[] }
     >('user/scheduling-info'),

@@ -1,6 +1,6 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 
 /** An order that has been collected at a pickup point. Older ones lack some of it. */
 export interface SignRecord {
@@ -18,7 +18,7 @@ interface SignQuery extends PageQuery {
 }
 
 export const groupPurchaseVerificationApi = coreApi('community/v1/sign', {
-  checkPermission: get<{}, { has_permission: boolean | number; message?: string }>('check-permission'),
+  checkPermission: getRecord<{}, { has_permission: boolean | number; message?: string }>('check-permission'),
   getSignList: get<SignQuery, PageList<SignRecord>>('sign-list'),
   signReceive: post<{ order_no: string }, null>('receive'),
 })

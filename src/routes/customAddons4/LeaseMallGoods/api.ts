@@ -2,7 +2,7 @@ import type { SmsCodeReply } from '@/utils/api/account'
 import type { CreatedOrder, OrderAddressInfo, SubmitRequest } from '@/utils/api/records/checkout'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 export interface InstalmentGoodsRow {
@@ -136,7 +136,7 @@ export const leaseMallGoodsApi = coreApi('lease/v1', {
 
   leasePreview: post<SubmitRequest, InstalmentPreview>('order/lease-preview'),
   leaseCreate: post<SubmitRequest, CreatedOrder & InstalmentPayJump>('order/lease-create'),
-  refreshOrderStatus: get<{ order_no: string }, { is_jump: boolean; operation_steps?: string }>(
+  refreshOrderStatus: getRecord<{ order_no: string }, { is_jump: boolean; operation_steps?: string }>(
     'order/refresh-order-status',
   ),
   getLeaseOrderList: get<PageQuery & { keyword?: string; order_status?: number }, PageList<InstalmentOrder>>(

@@ -1,5 +1,5 @@
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 
 interface Authorisation {
   agreement: string
@@ -24,10 +24,10 @@ interface OrderQuery {
 }
 
 export const meiTuanApi = coreApi('mei-tuan/v1', {
-  authorisation: get<{}, Authorisation>('user/auth-page-config'),
+  authorisation: getRecord<{}, Authorisation>('user/auth-page-config'),
   authorise: post<{}, null>('user/auth'),
   login: get<{}, { login_url?: string }>('user/login'),
-  order: get<OrderQuery, TakeawayOrder>('pay/detail'),
+  order: getRecord<OrderQuery, TakeawayOrder>('pay/detail'),
   createPayment: post<OrderQuery, { pay_trade_no: string; trade_id?: number; pay_money: string }>(
     'pay/get-pay',
   ),

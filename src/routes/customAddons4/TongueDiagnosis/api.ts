@@ -1,6 +1,6 @@
 import type { PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post, type ApiReply } from '@/utils/server/contract'
+import { get, getRecord, post, type ApiReply } from '@/utils/server/contract'
 import { accepted, orLost, orSay } from '@/utils/server/failure'
 import type { Amount } from '@/utils/values/money'
 
@@ -129,7 +129,7 @@ export const tongueApi = coreApi('tongue-diagnosis/v1', {
     { receipt_no: string; subject: Question }
   >('diagnosis/create'),
   answer: post<{ receipt_no: string; radio_code: string; answer: 0 | 1 }, AnswerReply>('diagnosis/answer'),
-  report: get<{ id: number }, DiagnosisReport>('diagnosis/detail'),
+  report: getRecord<{ id: number }, DiagnosisReport>('diagnosis/detail'),
   reports: get<PageQuery, { list?: DiagnosisSummary[]; page_count?: number }>('diagnosis/list'),
 })
 

@@ -1,7 +1,7 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { RegionReply } from '@/utils/api/records/region'
 import { addonApi, coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import { levelRights, type LevelConfig } from './store'
 import type {
   ActivityShareData,
@@ -74,7 +74,7 @@ const memberCalls = {
   getUserConfig: get<{}, OptionMaps>('user/get-user-config'),
   saveUserLatitude: post<{ longitude: string; latitude: string }, null>('user/save-user-latitude'),
   getPeopleList: post<PeopleSearch, PageList<PeopleListRow>>('user/get-people-list'),
-  getPeopleDetail: get<ByMember, MemberDetail>('user/get-people-detail', { showLoading: true }),
+  getPeopleDetail: getRecord<ByMember, MemberDetail>('user/get-people-detail', { showLoading: true }),
   getUserInfo: get<{}, MemberProfile>('user/get-user-info', {
     numbers: ['birthday', 'level_required_field_done'],
     texts: ['latitude', 'longitude'],

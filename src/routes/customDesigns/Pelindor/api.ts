@@ -1,6 +1,6 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 
 /** What a member has earned for the pension, by what has become of it. */
 export interface PensionTotals {
@@ -38,6 +38,6 @@ export const pensionApi = coreApi('pelindor/v1/pension', {
     { total: PensionTotals; list: PageList<PensionLogRow> }
   >('log'),
   /** `is_real` 1: the member has proved who they are. */
-  person: get<{}, { is_real: number; mobile?: string }>('real'),
+  person: getRecord<{}, { is_real: number; mobile?: string }>('real'),
   provePerson: post<RealNameForm, null>('real'),
 })

@@ -1,6 +1,6 @@
 import type { ShopLocation } from '@/modules/recruitment/shopLocation'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 
 /** The ids of its region are sent as text. */
 export interface ShopApplyForm extends Record<keyof ShopLocation, string> {
@@ -32,7 +32,7 @@ export interface ShopRecruitState {
 export const shopEntryApi = coreApi('pelindor/v1/apply', {
   texts: ['city_id', 'district_id', 'latitude', 'longitude', 'province_id'],
   /** What a shop is offered, as HTML, and the name of that text. */
-  agreement: get<{}, { recruit_title?: string; recruit_content?: string }>('agreement', {
+  agreement: getRecord<{}, { recruit_title?: string; recruit_content?: string }>('agreement', {
     showLoading: true,
   }),
   state: get<{}, ShopRecruitState | null>('recruit', { showLoading: true }),

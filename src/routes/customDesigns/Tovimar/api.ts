@@ -6,7 +6,7 @@ import type { CreatedOrder } from '@/utils/api/records/checkout'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { TradeReply } from '@/utils/api/records/payment'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import { tovimarStaff } from '@/utils/session/backOffices'
 import type { Amount } from '@/utils/values/money'
 import type { ButlerEntry, Department, Doctor, Institution, Technician, TeamMember } from './records/clinics'
@@ -83,7 +83,7 @@ export const registrationApi = coreApi('tovimar/v1/registration', {
   doctors: get<{ patient_id: number; store_id: number; department_id: number }, { list: Doctor[] }>(
     'doctor-list',
   ),
-  preview: get<RegistrationSelection, RegistrationPreview>('preview'),
+  preview: getRecord<RegistrationSelection, RegistrationPreview>('preview'),
 })
 
 /**
@@ -133,12 +133,12 @@ export async function loadClinicSetting(api: typeof clinicSettingApi) {
 
 const healthCalls = {
   /** `source` 0: what watches have measured. */
-  watch: get<{ source: 0 } & OfPatient, HealthData<WatchEntry>>('health', {
+  watch: getRecord<{ source: 0 } & OfPatient, HealthData<WatchEntry>>('health', {
     numbers: ['deep', 'light', 'source'],
   }),
   /** `source` 1: what a health cabin has found. */
-  cabin: get<{ source: 1 } & OfPatient, HealthData<CabinEntry>>('health', { numbers: ['source'] }),
-  metric: get<
+  cabin: getRecord<{ source: 1 } & OfPatient, HealthData<CabinEntry>>('health', { numbers: ['source'] }),
+  metric: getRecord<
     { type: number; source: 0; day_type: 1 | 2; day: string; medical_no?: string; user_id?: Amount },
     MetricDetail
   >('data-detail', { numbers: ['deep', 'light', 'source'], texts: ['range', 'day'] }),
@@ -279,7 +279,7 @@ export const prescriptionApi = tovimarStaff.api('tovimar/v2', {
   numbers: ['meal_time', 'prescription_use_method', 'use_method'],
   texts: ['num', 'shipping_type', 'stock'],
   sent: get<PageQuery, PageList<PrescribedRow>>('doctor/order-list'),
-  detail: get<{ order_id: number; record_id?: number }, Diagnosis & { id: number; medical_no: string }>(
+  detail: getRecord<{ order_id: number; record_id?: number }, Diagnosis & { id: number; medical_no: string }>(
     'doctor/prescribe-medicine-detail',
   ),
   /** All diagnoses of one visit. */
@@ -314,7 +314,7 @@ export const pharmacyApi = tovimarStaff.api('tovimar/v2', {
   ),
   pack: get<{ medical_record_id: number }, null>('pharmacist/package', { once: true }),
   pickUp: post<{ medical_record_id: number; order_list: PickupCounts }, null>('pharmacist/pickup'),
-  record: get<{ medical_record_id: number }, PharmacyRecord>('medical-record/prescription'),
+  record: getRecord<{ medical_record_id: number }, PharmacyRecord>('medical-record/prescription'),
 })
 
 export const treatmentApi = tovimarStaff.api('tovimar/v2/tech', {

@@ -1,6 +1,5 @@
 import { cloudStockApi } from '@/editions/cloudStock/api'
 import type { OrderLine } from '@/modules/orderPieces/orderLine'
-import { given } from '@/utils/server/failure'
 import { handleTime } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
 
@@ -23,7 +22,7 @@ const lineOf = (
 })
 
 export async function replenishment(trade_id: number): Promise<PaidStock> {
-  const order = await given(cloudStockApi.replenishment({ trade_id }))
+  const order = await cloudStockApi.replenishment({ trade_id })
   const lines = {
     订单编号: order.order_no,
     创建时间: handleTime(order.created_at),
@@ -38,7 +37,7 @@ export async function replenishment(trade_id: number): Promise<PaidStock> {
 }
 
 export async function batchReplenishment(batch_order_id: number): Promise<PaidStock> {
-  const { list, trade } = await given(cloudStockApi.batchReplenishment({ batch_order_id }))
+  const { list, trade } = await cloudStockApi.batchReplenishment({ batch_order_id })
   return {
     orders: list.map(({ goods, num, order_no, created_at_text }) => ({
       goods: lineOf(goods, num),

@@ -4,7 +4,7 @@ import type { GroupOrder, GroupOrderReply, GroupResult } from '@/utils/api/recor
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { TradeReply } from '@/utils/api/records/payment'
 import { coreApi } from '@/utils/server/addonApi'
-import { get } from '@/utils/server/contract'
+import { get, getRecord } from '@/utils/server/contract'
 import type { Moment } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
 
@@ -76,14 +76,14 @@ export const luckyGroupApi = coreApi('lucky-group/v1/default', {
   goods: get<{ goods_id: number | string }, GoodsRecord>('goods-detail'),
   result: get<{ order_id: number }, LuckyResult>('paid-success'),
   orders: get<PageQuery & { group_status: number | '' }, PageList<GroupOrder>>('order-list'),
-  order: get<{ id: number }, GroupOrderReply>('order-detail'),
+  order: getRecord<{ id: number }, GroupOrderReply>('order-detail'),
   toPay: get<{ id: number }, TradeReply>('to-pay'),
   periods: get<PageQuery, PageList<LuckyPeriod>>('join-list'),
-  bonusPool: get<{}, BonusPool>('bonus-pool'),
+  bonusPool: getRecord<{}, BonusPool>('bonus-pool'),
   pastPools: get<PageQuery, PageList<PastPool>>('bonus-log'),
   /** HTML; nothing before the mall has written any. */
   rules: get<{}, { content?: string } | null>('rule'),
-  extension: get<{}, { content?: string }>('extension'),
+  extension: getRecord<{}, { content?: string }>('extension'),
   /** An empty list before the mall has decorated it. */
   index: get<{}, DiyPage | []>('index'),
   myProfitList: get<

@@ -1,6 +1,5 @@
 import { defineGroupOrder } from '@/editions/groupOrders/groupOrder'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
 import { luckyGroupApi } from './api'
 import { payButton } from './orderButtons'
 import { luckyWords, useLuckyConfig } from './words'
@@ -9,7 +8,7 @@ export default withQuery({ id: 0 }, ({ id }) => {
   const config = useLuckyConfig()
   return defineGroupOrder({
     async load() {
-      const { order, address } = await given(luckyGroupApi.order({ id }))
+      const { order, address } = await luckyGroupApi.order({ id })
       return { ...order, address }
     },
     playName: () => luckyWords(config.value).join_team_text,

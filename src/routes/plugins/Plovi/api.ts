@@ -7,7 +7,7 @@ import type {
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { addonApi, coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 
 export interface PloviLogRow {
   created_at: string
@@ -63,7 +63,7 @@ export const ploviApi = addonApi('plovi/v1', {
     PageQuery & { month?: string; balance_type?: string },
     PageList<PloviLogRow> & { total_profit: string; balance_types: { name: string; value: string }[] }
   >('default/value-record', { texts: ['balance_type'] }),
-  rules: get<{}, { detail: string }>('default/member-desc'),
+  rules: getRecord<{}, { detail: string }>('default/member-desc'),
   address: get<{}, { address?: string } | null>('default/third-address'),
   keepAddress: post<{ address: string }, null>('default/edit-third-address'),
   payoutSetting: get<{}, PayoutSetting>('withdraw/setting'),
@@ -72,11 +72,11 @@ export const ploviApi = addonApi('plovi/v1', {
 
 export const ploviMerchantApi = addonApi('plovi/v1/merchant', {
   earnings: log('capital-log'),
-  rules: get<{}, { detail: string }>('member-desc'),
-  giveRules: get<{}, { detail: string }>('give-rule'),
+  rules: getRecord<{}, { detail: string }>('member-desc'),
+  giveRules: getRecord<{}, { detail: string }>('give-rule'),
   gifts: get<PageQuery, PageList<PloviGiveRow>>('give-list'),
   /** With the whole number of an order it tells about that one too. */
-  giving: get<{ order_no?: string }, Giving>('give-info'),
+  giving: getRecord<{ order_no?: string }, Giving>('give-info'),
   findOrders: get<{ order_no: string }, { list: ConsumerOrder[] }>('search-order'),
   give: post<{ order_no: string }, null>('give'),
 })

@@ -1,6 +1,6 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
-import { get } from '@/utils/server/contract'
+import { get, getRecord } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 export type Reward =
@@ -44,5 +44,5 @@ export interface RecommendRank {
 export const recommenApi = addonApi('recommen/v1/default', {
   ranking: get<PageQuery, PageList<RecommendRank>>('rank'),
   activities: get<PageQuery, PageList<RecommendActivity>>('list'),
-  activity: get<{ id: number | string }, RecommendDetail>('detail', { showLoading: true }),
+  activity: getRecord<{ id: number | string }, RecommendDetail>('detail', { showLoading: true }),
 })

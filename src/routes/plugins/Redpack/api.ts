@@ -2,7 +2,7 @@ import { grabCalls } from '@/editions/redPackets/grabCalls'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { RedpackAccount, RedpackCampaigns, RedpackGoods } from '@/utils/api/records/redpack'
 import { addonApi, coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 export interface DividendSummary {
@@ -44,7 +44,7 @@ export const redpackApi = addonApi('redpack/v1/redpack', {
       'get-log-list',
     ),
   },
-  account: get<{}, RedpackTransfer>('transfer-config'),
+  account: getRecord<{}, RedpackTransfer>('transfer-config'),
   transfer: post<{ type: string; num: string; tonum: string }, null>('transfer', { showLoading: true }),
 })
 

@@ -2,19 +2,13 @@ import { sentKind } from '@/editions/redPackets/defineRedpackAccount'
 import { defineMemberTransfer } from '@/modules/transfer/defineMemberTransfer'
 import { RedpackKind } from '@/utils/api/records/redpack'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
 import { redpackApi } from './api'
 
 export default withQuery({ item: '' }, ({ item }) =>
   defineMemberTransfer({
     title: (name) => `${name || '红包'}转账`,
     async load() {
-      const {
-        redpack_name: name,
-        frozen_redpack,
-        redpack,
-        money_service: fee,
-      } = await given(redpackApi.account())
+      const { redpack_name: name, frozen_redpack, redpack, money_service: fee } = await redpackApi.account()
       return {
         name,
         fee,

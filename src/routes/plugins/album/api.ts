@@ -1,5 +1,5 @@
 import { addonApi } from '@/utils/server/addonApi'
-import { get } from '@/utils/server/contract'
+import { getRecord } from '@/utils/server/contract'
 
 export interface AlbumTrack {
   id: number
@@ -26,5 +26,5 @@ export interface Album {
 }
 
 export const albumApi = addonApi('album/v1/default', {
-  detail: get<{ id: number }, Album>('detail'),
+  detail: getRecord<{ id: number }, Album>('detail'),
 })

@@ -5,7 +5,7 @@ import type { Sale } from '@/modules/goods/sale'
 import { formatAddress, usePage } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
 import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
-import { given, recordOf } from '@/utils/server/failure'
+import { recordOf } from '@/utils/server/failure'
 import BargainPanel from './BargainPanel.vue'
 
 export default withQuery({ active_id: 0 }, ({ active_id }) => {
@@ -22,7 +22,7 @@ export default withQuery({ active_id: 0 }, ({ active_id }) => {
 
   return defineGoodsPage({
     async load() {
-      const goods = await given(bargainApi.goods({ active_id }))
+      const goods = await bargainApi.goods({ active_id })
       own.value = goods.bargain_order_id ?? 0
       // What else the page asks for is asked by the goods.
       return { ...goods, id: goods.goods_id }

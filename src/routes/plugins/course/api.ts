@@ -3,7 +3,7 @@ import type { GoodsRow } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { DiyLink } from '@/utils/page/links'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** 1: the course is valid; any other takes it from who has bought it. */
@@ -185,7 +185,7 @@ export const courseApi = coreApi('course/v1', {
     PageList<CourseCard>
   >('default/all-course-in-category'),
 
-  detail: get<{ course_id: number }, CourseDetail>('default/detail', {
+  detail: getRecord<{ course_id: number }, CourseDetail>('default/detail', {
     showLoading: true,
     singles: ['chapter_list'],
   }),
@@ -221,12 +221,16 @@ export const courseApi = coreApi('course/v1', {
     once: false,
     showLoading: true,
   }),
-  orderSuccess: get<{ orderno: string }, CourseOrderResult>('default/order-success'),
+  orderSuccess: getRecord<{ orderno: string }, CourseOrderResult>('default/order-success'),
   boughtCourses: get<PageQuery, PageList<BoughtCourse>>('order/bought'),
   /** Takes a course that has lapsed out of the person's list. */
   removeBought: post<{ bought_id: number }, null>('order/remove-bought', { showLoading: true }),
-  orderDetail: get<{ bought_id: number }, CourseOrderDetail>('default/order-detail', { showLoading: true }),
+  orderDetail: getRecord<{ bought_id: number }, CourseOrderDetail>('default/order-detail', {
+    showLoading: true,
+  }),
 
   activities: get<PageQuery, PageList<CourseActivity>>('activity/list'),
-  activityIndex: get<{ activity_id: number }, ActivityReply>('default/activity-index', { showLoading: true }),
+  activityIndex: getRecord<{ activity_id: number }, ActivityReply>('default/activity-index', {
+    showLoading: true,
+  }),
 })

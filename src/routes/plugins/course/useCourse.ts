@@ -6,7 +6,6 @@ import { askModal } from '@/platform/modal'
 import { onPageShowAgain, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useAppEvent } from '@/utils/page/eventHub'
-import { given } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { turnRound } from '@/utils/server/sendOnce'
 import { useSubmit } from '@/utils/session/useSubmit'
@@ -18,7 +17,7 @@ import { useCoursePlayer } from './useCoursePlayer'
 
 const setLike = turnRound(
   (course_id) => courseApi.thumbs({ course_id }),
-  async (course_id) => (await given(courseApi.detail({ course_id }))).is_likes === 1,
+  async (course_id) => (await courseApi.detail({ course_id })).is_likes === 1,
 )
 
 /** A course with its chapters, its player, and what one can do with it. */
@@ -30,7 +29,7 @@ export function useCourse(courseId: number) {
 
   const chapters = useLoad(async () => (await courseApi.chapters(call)) ?? [], { immediate: false })
   const course = useLoad(async () => {
-    const [detail] = await Promise.all([given(courseApi.detail(call)), chapters.load()])
+    const [detail] = await Promise.all([courseApi.detail(call), chapters.load()])
     isOpen.value = detail.is_can_play === 1 || detail.is_bought === 1
     void player.begin(detail, chapters.data ?? [])
     const { name = '', course_name = name } = detail.course

@@ -1,7 +1,7 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { DiyLink } from '@/utils/page/links'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Moment } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
 
@@ -93,7 +93,7 @@ export const rebateIndexApi = coreApi('rebate/v1/index', {
   texts: ['search_type'],
   tabs: get<{ rid: number }, PromotedTab[] | null>('get-tab-option'),
   /** HTML. */
-  rules: get<{}, { rules: string }>('rules'),
+  rules: getRecord<{}, { rules: string }>('rules'),
 })
 
 export const rebateApi = coreApi('rebate/v1/default', {

@@ -2,7 +2,7 @@ import { postCalls, type PostActions } from '@/modules/posts/postCalls'
 import type { VideoRow } from '@/modules/posts/records'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import { turnRound } from '@/utils/server/sendOnce'
 import type { Amount } from '@/utils/values/money'
 import { listed } from '@/utils/server/failure'
@@ -45,7 +45,7 @@ export const shortVideoApi = coreApi('short-video/v1/default', {
   list: get<PageQuery & { id?: number }, PageList<VideoRow>>('list'),
   rules: get<{}, { content?: string }>('rules'),
   save: post<VideoDraft, null>('save', { showLoading: true }),
-  income: get<{}, VideoIncome>('income'),
+  income: getRecord<{}, VideoIncome>('income'),
   rewards: get<PageQuery & { type: (typeof IncomeType)[keyof typeof IncomeType] }, PageList<VideoReward>>(
     'income-list',
   ),

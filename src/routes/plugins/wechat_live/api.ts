@@ -1,5 +1,5 @@
 import { coreApi } from '@/utils/server/addonApi'
-import { get } from '@/utils/server/contract'
+import { getRecord } from '@/utils/server/contract'
 
 export interface LiveRoom {
   id: number
@@ -16,5 +16,5 @@ export interface LiveRoom {
 
 export const liveApi = coreApi('wechat-live/v1/default', {
   texts: ['app_id'],
-  room: get<{ id: number }, LiveRoom>('room'),
+  room: getRecord<{ id: number }, LiveRoom>('room'),
 })

@@ -12,7 +12,7 @@ import type {
 } from '@/utils/api/records/regionAgent'
 import type { TownRecord } from '@/utils/api/records/region'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 
 export const IncomeState = { waiting: 0, settled: 1, invalid: 2 } as const
 type IncomeState = (typeof IncomeState)[keyof typeof IncomeState]
@@ -149,10 +149,10 @@ export const areaManagementApi = coreApi('area-management/v1/default', {
   center: get<{}, ManagerCentre>('center'),
   logList: get<PageQuery & { status?: IncomeState }, ManagerIncomes>('log-list'),
   apply: post<AgentApplication, null>('apply'),
-  region: get<{}, ManagedRegion>('region'),
+  region: getRecord<{}, ManagedRegion>('region'),
   regionList: get<{ parent_id: number | '' }, AgentRegion[]>('region-list'),
   childrenList: get<SubAgentsQuery, SubAgents>('children-list'),
-  account: get<{}, ManagerAccount>('account'),
+  account: getRecord<{}, ManagerAccount>('account'),
   funds: get<PageQuery, PageList<AssetLogRow>>('capital-list'),
 
   board: get<{}, RegionBoard>('board'),
@@ -161,7 +161,7 @@ export const areaManagementApi = coreApi('area-management/v1/default', {
   figuresByDay: get<PageQuery, PageList<DayFigures>>('data-statistics'),
 
   subAccounts: get<PageQuery, PageList<SubAccount>>('account-list'),
-  subAccount: get<{ id: number }, { user_id: number; town_id: number }>('account-detail'),
+  subAccount: getRecord<{ id: number }, { user_id: number; town_id: number }>('account-detail'),
   saveSubAccount: post<SubAccountForm, null>('account-save'),
   deleteSubAccount: post<{ id: number }, null>('account-delete'),
   /** Those of the manager's district. */

@@ -1,7 +1,7 @@
 import type { AssetLogRow } from '@/utils/api/records/assets'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 export const RecordType = { draws: 1, tickets: 2 } as const
@@ -17,7 +17,7 @@ const showLoading = true
 
 export const drawApi = coreApi('draw/default', {
   texts: ['from_type', 'score'],
-  index: get<{}, DrawHome>('index', { showLoading }),
+  index: getRecord<{}, DrawHome>('index', { showLoading }),
   /** The points that the person has for tickets. */
   score: get<{}, { score: Amount }>('exchange', { showLoading }),
   exchange: post<{ num: number }, { score: Amount }>('exchange', { showLoading }),

@@ -5,7 +5,7 @@ import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { TradeReply } from '@/utils/api/records/payment'
 import type { DiyLink } from '@/utils/page/links'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 export interface GroupRushResult extends GroupResult {
@@ -130,18 +130,18 @@ export const groupRushApi = coreApi('group-rush/v1', {
   activities: get<PageQuery, GroupRushActivities>('activity/list'),
   goods: get<{ activity_id: number; group_owner_id: number }, GroupRushGoods>('activity/detail'),
   home: get<{}, RushHome>('default/setting'),
-  order: get<{ id: number }, GroupOrderReply>('default/group-order-detail'),
+  order: getRecord<{ id: number }, GroupOrderReply>('default/group-order-detail'),
   draws: get<
     PageQuery & { activity_id: number | string; order_id: number | string },
     PageList<GroupRushDraw>
   >('default/draw-list'),
   shares: get<PageQuery, Totalled<ShareRecord>>('default/share-list'),
-  shareExchange: get<{}, ShareExchange>('default/share-exchange', { texts: ['id'] }),
+  shareExchange: getRecord<{}, ShareExchange>('default/share-exchange', { texts: ['id'] }),
   exchangeShares: post<{ num: string; payment_type: string }, null>('default/exchange-share'),
   dividends: get<PageQuery, Totalled<Dividend>>('default/dividend-list'),
   earnings: get<PageQuery, PageList<Earning>>('default/earnings-list'),
   /** HTML. */
-  rules: get<{}, { rules: string }>('activity/rules'),
+  rules: getRecord<{}, { rules: string }>('activity/rules'),
   bonusPools_list: get<PageQuery, BonusPool>('default/bonus-pools-list', { texts: ['have_num'] }),
   groupOrderList: get<PageQuery & { group_status: number | '' }, PageList<GroupOrder>>(
     'default/group-order-list',

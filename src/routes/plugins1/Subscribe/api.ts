@@ -2,7 +2,7 @@ import type { DiyPage } from '@/utils/api/records/decoration'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** Goods or a service that is reserved ahead. */
@@ -89,11 +89,11 @@ export interface Reservation {
 export const subscribeApi = coreApi('subscribe/v1/default', {
   texts: ['status'],
   home: get<{}, DiyPage>('diy-index'),
-  detail: get<{ active_id: number }, SubscribeDetail>('detail'),
+  detail: getRecord<{ active_id: number }, SubscribeDetail>('detail'),
   /** What the person has reserved, the newest first. */
   reservations: get<PageQuery, PageList<Reservation>>('reservation-list'),
   /** HTML. */
-  rules: get<{}, { rules: string }>('rules'),
+  rules: getRecord<{}, { rules: string }>('rules'),
   index: get<PageQuery & { cate_id: number | string }, SubscribeActivities>('index'),
   payNum: post<ReservationRequest, ReservationBill>('pay-num', {
     once: false,

@@ -10,7 +10,7 @@ import type {
 import type { OrderGoodsRecord } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** What an order is asked for now is its deposit; the rest follows in a window of the activity's. */
@@ -88,7 +88,7 @@ export const earnestApi = coreApi('earnest/v1/default', {
   orders: get<PageQuery & { order_status: number }, PageList<PresaleOrder>>('order-list'),
   order: get<{ id: number }, PresaleOrderDetail>('order-detail'),
   /** HTML. */
-  notice: get<{}, { content: string }>('notice'),
+  notice: getRecord<{}, { content: string }>('notice'),
   order_cancel: post<{ id: number; order_status: number }, null>('order-cancel'),
   order_create: post<SubmitRequest, CreatedOrder>('order-create'),
   order_receipt: post<{ id: number }, null>('order-receipt'),

@@ -6,7 +6,7 @@ import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { RefundRecord } from '@/utils/api/records/refund'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** The ids of others' cities and brands are texts, such as "007". */
@@ -57,7 +57,7 @@ export const cakeApi = coreApi('cake/v1', {
   cities: get<PageQuery & { keyword?: string }, PageList<CakeCity>>('city/list'),
   brands: get<PageQuery & InCity, PageList<CakeBrand>>('brand/list'),
   list: get<CakeQuery, PageList<GoodsRow>>('goods/list'),
-  detail: get<{ goods_id: number } & InCity, CakeGoods>('goods/detail'),
+  detail: getRecord<{ goods_id: number } & InCity, CakeGoods>('goods/detail'),
   deliveryAreas: get<{ goods_id: number } & InCity & PageQuery, PageList<DeliveryArea>>(
     'goods/delivery-area',
   ),

@@ -1,6 +1,6 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 export const ElectronCouponStatus = { received: -1, activated: 0, redeemed: 1, expired: 2 } as const
@@ -52,7 +52,7 @@ interface OneHolding {
 
 export const electronCouponApi = addonApi('electron-coupon/v1/coupon', {
   list: get<PageQuery & { status: number }, ElectronCouponList>('list'),
-  detail: get<OneHolding, { listItem: ElectronCouponRow; customize_name: string }>('detail'),
+  detail: getRecord<OneHolding, { listItem: ElectronCouponRow; customize_name: string }>('detail'),
   /** Answers no bill where activation is free. */
   activate: post<Pick<OneHolding, 'id'>, ActivationBill | null>('activate', { showLoading: true }),
   give: post<OneHolding & { user_id: string; amount: string }, null>('give', { showLoading: true }),

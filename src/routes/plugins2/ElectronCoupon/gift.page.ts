@@ -1,14 +1,13 @@
 import { defineTransfer } from '@/modules/transfer/defineTransfer'
 import { askModal } from '@/platform/modal'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
 import { electronCouponApi, ElectronCouponStatus } from './api'
 
 export default withQuery({ id: 0, status: ElectronCouponStatus.activated as number }, (holding) =>
   defineTransfer({
     title: ({ customize_name = '' }) => `赠送${customize_name}`,
     load: async () => {
-      const { listItem, customize_name = '电子券' } = await given(electronCouponApi.detail(holding))
+      const { listItem, customize_name = '电子券' } = await electronCouponApi.detail(holding)
       const isReceived = holding.status === ElectronCouponStatus.received
       const limit = Number(isReceived ? listItem.receive_amount : listItem.active_amount) || 0
       return { customize_name, name: listItem.e_coupon?.name, limit }

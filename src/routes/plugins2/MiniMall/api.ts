@@ -3,7 +3,7 @@ import type { GoodsRecord } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { PosterReply } from '@/utils/api/records/poster'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 
 /** What a tab of the market shows. */
 export const ListKind = {
@@ -98,6 +98,6 @@ export const miniMallApi = coreApi('mini-mall/v1/goods', {
   /** The caller's own. */
   own: get<PageQuery & { is_on_sale?: 0 | 1 }, PageList<MiniMallGoodsRecord>>('own'),
   putOnSale: post<{ goods_id: number; is_on_sale: 0 | 1 }, MiniMallGoodsRecord>('on-sale', { once: false }),
-  released: get<{ goods_id: number }, GoodsRelease>('released', { texts: ['stock'] }),
+  released: getRecord<{ goods_id: number }, GoodsRelease>('released', { texts: ['stock'] }),
   release: post<GoodsRelease, null>('release'),
 })

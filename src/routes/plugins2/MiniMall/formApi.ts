@@ -1,6 +1,6 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 
 type FormType = 'checkbox' | 'input' | 'image' | 'video'
 
@@ -29,7 +29,7 @@ export interface MiniMallFormEntry {
 }
 
 export const miniMallFormApi = coreApi('mini-mall/v1/form', {
-  detail: get<{ goods_id: number }, { goods_name: string; fields?: MiniMallFormField[] }>('detail'),
+  detail: getRecord<{ goods_id: number }, { goods_name: string; fields?: MiniMallFormField[] }>('detail'),
   entries: get<PageQuery & { goods_id: number }, PageList<MiniMallFormEntry>>('entries'),
   submit: post<{ goods_id: number; fields: { id: number; value: string | number }[] }, null>('submit'),
 })

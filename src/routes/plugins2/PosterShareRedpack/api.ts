@@ -1,6 +1,6 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** Red packets of one amount each that a member has put up. */
@@ -40,9 +40,9 @@ export interface GrantedRedpack {
 
 export const posterRedpackApi = addonApi('poster-share-redpack/v1/default', {
   /** The given red packets, else one's own newest ones; null where there are none. */
-  home: get<{ id?: number }, { redpack: SharedRedpack | null }>('index'),
+  home: getRecord<{ id?: number }, { redpack: SharedRedpack | null }>('index'),
   receive: post<{ id: number }, { money: Amount }>('receive', { showLoading: true }),
-  wording: get<{}, GrantTexts>('grant-config'),
+  wording: getRecord<{}, GrantTexts>('grant-config'),
   grant: post<{ RedPackMoney: string; RedPackNum: string }, GrantedRedpack>('grant', {
     showLoading: true,
     once: false,

@@ -1,7 +1,7 @@
 import type { GoodsRow } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 
 export interface AgencyUser {
   id?: number
@@ -103,7 +103,7 @@ export const partnerDistributorApi = coreApi('partner-distributor/v1/default', {
   incomes: get<PageQuery, PageList<AgencyIncome>>('income-list'),
   team: get<PageQuery, PageList<TeamMember> & { optionList: CountTile[] }>('team-list'),
   applications: get<PageQuery, Applications>('apply-list'),
-  identities: get<{}, { list: Identity[] }>('identity-list'),
+  identities: getRecord<{}, { list: Identity[] }>('identity-list'),
   apply: post<AgencyApplication, null>('apply'),
   goods: get<PageQuery & { id: number; regional_level: number }, PageList<GoodsRow>>('goods-list'),
 })

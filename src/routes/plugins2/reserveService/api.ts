@@ -3,7 +3,7 @@ import type { Appointment, ServiceDay } from '@/modules/booking/bookableDays'
 import type { CommentFilter, GoodsRecord, SkuRecord } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 import type { Provider, TechnicianRow } from './providers'
 
@@ -158,8 +158,8 @@ export const reserveApi = coreApi('', {
     serviceTimeList: serviceTimes('store/v1/staff/service-time-list'),
     reserveDetail: notice('store/v1/goods/reserve-detail'),
   },
-  goods: get<{ goods_id: number; addonsFields: string[] }, ReserveGoods>('v1/goods/goods/detail'),
-  storeGoods: get<
+  goods: getRecord<{ goods_id: number; addonsFields: string[] }, ReserveGoods>('v1/goods/goods/detail'),
+  storeGoods: getRecord<
     { goods_id: number; store_id: number; latitude: Amount; longitude: Amount },
     StoreReserveGoods
   >('store/v1/goods/detail'),

@@ -2,7 +2,7 @@ import { onPageShowAgain, onReturn, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useAppEvent } from '@/utils/page/eventHub'
 import { nearPlace } from '@/utils/place/nearPlace'
-import { given, Refusal } from '@/utils/server/failure'
+import { Refusal } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { useScene } from '@/utils/session/entry'
 import { logGoodsInviter } from '@/utils/session/goodsInviter'
@@ -24,9 +24,7 @@ export function useServiceGoods(opened: typeof bookingQuery) {
   void logGoodsInviter(opened.goods_id)
 
   async function ofStore(goods_id: number, store_id: number): Promise<ServiceGoods> {
-    const { goods, reserve, store } = await given(
-      reserveApi.storeGoods({ goods_id, store_id, ...nearPlace() }),
-    )
+    const { goods, reserve, store } = await reserveApi.storeGoods({ goods_id, store_id, ...nearPlace() })
     if (store && !store.id) {
       const closed = { code: 1, msg: '当前门店已关闭服务', data: null }
       toast(closed.msg)
@@ -44,7 +42,7 @@ export function useServiceGoods(opened: typeof bookingQuery) {
     const goods_id = scene?.item_id || opened.goods_id
     const store_id = scene?.store_id || (opened.pageType === 1 && opened.store_id)
     if (store_id) return ofStore(goods_id, store_id)
-    const goods = await given(reserveApi.goods({ goods_id, addonsFields: ['system_score'] }))
+    const goods = await reserveApi.goods({ goods_id, addonsFields: ['system_score'] })
     return { goods, storeId: 0, selection: goods.employee_selection ?? 0 }
   })
   /** The earliest of a service's own times comes with it: it may have gone by, or been taken, meanwhile. */

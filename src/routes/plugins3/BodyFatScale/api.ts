@@ -1,5 +1,5 @@
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { ScaleResult, StoredResult } from './metrics'
 
 /** Who weighs themselves, as reports name them. */
@@ -49,7 +49,7 @@ export interface ScaleReport extends Partial<Omit<SavedWeighing, 'id'>> {
 export const scaleApi = coreApi('body-fat-scale/v1/default', {
   numbers: ['height', 'uint'],
   head: get<{}, { user?: ScaleProfile } | null>('head'),
-  report: get<{ id: number }, ScaleReport>('data-detail'),
+  report: getRecord<{ id: number }, ScaleReport>('data-detail'),
   reports: get<{ date: string; page: number }, { list: ReportRow[]; page_count: number }>('data-report'),
   /** The days with reports, in any form of a date. */
   markedDays: get<{ start_date: string; end_date: string }, (string | number)[]>('date-badge'),

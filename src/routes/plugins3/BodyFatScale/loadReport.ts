@@ -1,5 +1,4 @@
 import { computed } from 'vue'
-import { given } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { scaleApi, type ScaleProfile } from './api'
 
@@ -14,5 +13,5 @@ export function useProfile() {
 /** A stored report with whom it is about, for a picture that can't change any more. */
 export async function loadReport(id: number) {
   const user = await loadProfile()
-  return { user, detail: await given(scaleApi.report({ id }, { showLoading: true })) }
+  return { user, detail: await scaleApi.report({ id }, { showLoading: true }) }
 }

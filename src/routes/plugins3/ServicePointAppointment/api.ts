@@ -2,7 +2,7 @@ import type { GoodsLine } from '@/modules/records/types'
 import type { FoundMember } from '@/utils/api/records/account'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 // --- members and their goods ---
@@ -186,7 +186,7 @@ export const servicePointApi = coreApi('service-point-appointment/v1', {
   /** An order has one appointment at a time: another one takes its place. */
   // Another one moves the first.
   book: post<AppointmentForm, { id: number }>('appointment/save', { once: false }),
-  appointment: get<{ id: number }, AppointmentCode>('appointment/detail', { texts: ['num'] }),
+  appointment: getRecord<{ id: number }, AppointmentCode>('appointment/detail', { texts: ['num'] }),
   /** The member's own, or those of one order. */
   appointments: get<PageQuery & { order_id?: number }, PageList<AppointmentLogRow>>('appointment/list'),
 
@@ -204,7 +204,7 @@ export const servicePointApi = coreApi('service-point-appointment/v1', {
   stock: {
     centre: get<{}, StockCentre>('stock/index'),
     list: get<PageQuery, StockPage>('stock/list'),
-    goods: get<{ goods_id: number }, StockRow['goods']>('stock/goods'),
+    goods: getRecord<{ goods_id: number }, StockRow['goods']>('stock/goods'),
     changeTypes: get<{}, { stockTypeList: { name: string; type: number }[] }>('stock/change-type'),
     changes: get<ChangesQuery, PageList<StockChange>>('stock/change-list'),
     /** Without a keyword those whom the member has brought to the mall. */

@@ -1,6 +1,6 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 
 interface ScreenshotAccount {
   avatar_url: string
@@ -47,7 +47,7 @@ export const uploadScreenshotApi = addonApi('upload-screenshot/v1/default', {
   prizes: get<PageQuery, PageList<ScreenshotPrize>>('prize-list'),
   /** Without `is_pass`: all. */
   applications: get<PageQuery & { is_pass?: number }, PageList<ScreenshotApplication>>('apply-list'),
-  application: get<{ id: number }, ScreenshotApplication>('apply-detail', { showLoading: true }),
+  application: getRecord<{ id: number }, ScreenshotApplication>('apply-detail', { showLoading: true }),
   revoke: post<{ id: number }>('revoke', { showLoading: true }),
   /** With `id` an application is handed in again. */
   submit: post<ScreenshotForm & { id?: number }>('submit', { showLoading: true }),

@@ -1,6 +1,6 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 
 export interface PurifierDevice {
   id: number
@@ -67,7 +67,7 @@ interface TeamPurifiers extends PageList<TeamPurifierRow> {
 export const purifierApi = coreApi('water-purifier/v1', {
   texts: ['device_id'],
   devices: get<PageQuery, PageList<PurifierDevice>>('device/list'),
-  device: get<{ id: number }, PurifierDevice>('device/detail'),
+  device: getRecord<{ id: number }, PurifierDevice>('device/detail'),
   /** What the mall knows of a purifier that was found: its record's id, once the person has activated it. */
   identify: get<{ device_id: string }, { id?: number }>('device/identify'),
   activate: post<PurifierActivation, { id: number }>('device/activate'),

@@ -1,6 +1,6 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 
 /** One thing that was looked at, such as pores; 100 is the best. */
 export interface SkinFinding {
@@ -28,5 +28,5 @@ export const skinApi = coreApi('ai-skin-audit/v1', {
   numbers: ['Score', 'SkinAge', 'TotalScore'],
   check: post<{ image: string }, SkinAuditLog>('audit/create'),
   log: get<PageQuery, PageList<SkinAuditLog>>('audit/list'),
-  report: get<{ id: number }, SkinAuditLog>('audit/detail'),
+  report: getRecord<{ id: number }, SkinAuditLog>('audit/detail'),
 })

@@ -1,6 +1,6 @@
 import type { TransferKind } from '@/modules/transfer/defineMemberTransfer'
 import { addonApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 interface TransferAccount {
@@ -16,6 +16,6 @@ interface TransferAccount {
 
 export const consumerCouponApi = addonApi('consumer-coupons/v1/default', {
   texts: ['type'],
-  account: get<{}, TransferAccount>('transfer-config'),
+  account: getRecord<{}, TransferAccount>('transfer-config'),
   transfer: post<{ type: string; num: string; tonum: string }, null>('transfer', { showLoading: true }),
 })

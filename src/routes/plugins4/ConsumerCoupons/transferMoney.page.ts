@@ -1,11 +1,10 @@
 import { defineMemberTransfer } from '@/modules/transfer/defineMemberTransfer'
-import { given } from '@/utils/server/failure'
 import { consumerCouponApi } from './api'
 
 export default defineMemberTransfer({
   title: (name) => `${name || '消费券'}转账`,
   async load() {
-    const { config, typeArr } = await given(consumerCouponApi.account())
+    const { config, typeArr } = await consumerCouponApi.account()
     return { name: config.custom_name || '消费券', kinds: typeArr, fee: config.transfer_percentage }
   },
   send: consumerCouponApi.transfer.reply,

@@ -3,7 +3,7 @@ import type { GoodsRecord } from '@/utils/api/records/goods'
 import type { CreatedOrder, OrderPreview, SubmitRequest } from '@/utils/api/records/checkout'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 interface RebateActivity {
@@ -64,10 +64,10 @@ interface Question {
 
 export const rebateApi = coreApi('group-buy-rebate/v1', {
   activities: get<PageQuery, PageList<RebateActivity>>('activity/list'),
-  activity: get<{ active_id: number }, RebateGoods>('activity/detail'),
+  activity: getRecord<{ active_id: number }, RebateGoods>('activity/detail'),
   agree: post<{ active_id: number }, null>('activity/agree'),
   joined: get<PageQuery, PageList<JoinedActivity>>('activity/joined'),
-  group: get<{ order_id: number }, RebateGroup>('order/group'),
+  group: getRecord<{ order_id: number }, RebateGroup>('order/group'),
   awards: get<PageQuery, PageList<Award>>('draw/list'),
   previewAward: post<SubmitRequest, OrderPreview>('draw/preview'),
   redeem: post<SubmitRequest, CreatedOrder>('draw/redeem'),

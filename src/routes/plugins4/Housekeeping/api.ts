@@ -4,7 +4,7 @@ import type { OrderListQuery } from '@/utils/api/orders'
 import type { OrderGoodsRecord, OrderRecord, OrderTexts } from '@/utils/api/records/order'
 import type { PageList } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 
 /** An order of a service; `order_status` is one of `ServiceStatus`. */
 export interface ServiceOrderRecord extends OrderRecord {
@@ -69,7 +69,7 @@ export const reserveOrderApi = coreApi('v1/order/reserve-order', {
   detail: get<{ order_id: number }, ServiceOrder>('detail'),
   /** All is well, says the shopper. */
   acceptance: get<{ order_id: number }, null>('acceptance', { once: true }),
-  ratingForm: get<{ order_id: number }, RatingForm>('comment-detail'),
+  ratingForm: getRecord<{ order_id: number }, RatingForm>('comment-detail'),
   rate: post<
     {
       order_id: number

@@ -4,7 +4,6 @@ import RecordPanel from '@/modules/records/RecordPanel.vue'
 import ResultView from '@/modules/result/ResultView.vue'
 import { openPage } from '@/platform/pages'
 import { static_img_url } from '@/utils/mall/mall'
-import { given } from '@/utils/server/failure'
 import { applyTip } from './agentOutcome'
 import { ApplyStatus, loveMallApiMap, type AgentCard, type AgentMember } from './api'
 
@@ -41,7 +40,7 @@ const teamMember = (member: AgentMember) => ({
 /** An agent's own card and team. Who is none is asked to apply, or hears what has become of that. */
 export default defineLedger({
   title: '代理中心',
-  info: () => given(loveMallApiMap.agentIndex()),
+  info: () => loveMallApiMap.agentIndex(),
   infoFirst: true,
   reload: 'show',
   gate: ({ data }) =>

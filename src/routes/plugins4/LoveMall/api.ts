@@ -1,6 +1,6 @@
 import type { PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 import type {
   BuyTerms,
@@ -268,7 +268,7 @@ export const loveMallApiMap = coreApi('love-mall/v1', {
     { id?: number; what_point: 'green' | 'ecologic'; num: number; pay_password: string },
     { order_id: number }
   >('pet/exchange'),
-  orderDetail: get<ByOrder, { order: PetPackageOrder }>('pet/order-detail', {
+  orderDetail: getRecord<ByOrder, { order: PetPackageOrder }>('pet/order-detail', {
     showLoading: true,
     numbers: ['num'],
   }),
@@ -279,18 +279,18 @@ export const loveMallApiMap = coreApi('love-mall/v1', {
 
   // --- points ---
   /** All six amounts, whichever kind is named. */
-  digitalEquityNum: get<{ type: PointType }, { userEquity: UserEquity }>('equity/num', loud),
+  digitalEquityNum: getRecord<{ type: PointType }, { userEquity: UserEquity }>('equity/num', loud),
   digitalEquityList: get<EquityQuery, { list: { count: number; list: DigitalEquityRow[] } }>('equity/list'),
-  poolInfo: get<{}, PoolInfo>('pool/info', loud),
+  poolInfo: getRecord<{}, PoolInfo>('pool/info', loud),
   poolExchange: post<{ type: PoolExchange; num: string }, null>('pool/exchange', loud),
   /** `type`: the rules of the pool or of the grades, as HTML. */
-  rules: get<{ type: RulesType }, { content: string }>('config/rules', loud),
+  rules: getRecord<{ type: RulesType }, { content: string }>('config/rules', loud),
   myTransaction: get<PageQuery, { list: PetTransaction[] }>('user/transaction'),
 
   // --- grades and agents ---
   gradeInfo: get<{}, GradeInfo>('user/grade', loud),
   friendList: get<PageQuery & { keyword?: string }, { list: PetFriend[] }>('user/friend-list'),
-  agentIndex: get<{}, AgentIndex>('agent/index', { showLoading: true }),
+  agentIndex: getRecord<{}, AgentIndex>('agent/index', { showLoading: true }),
   agentKinds: get<{}, { list: AgencyKind[] }>('agent/kinds', loud),
   agentStanding: get<{ id: number }, AgentStanding>('agent/standing', { showLoading: true }),
   agentApply: post<AgentRequest, null>('agent/apply'),
@@ -301,13 +301,13 @@ export const loveMallApiMap = coreApi('love-mall/v1', {
     showLoading: true,
   }),
   /** Without `id` the securities are offered to other members, not at a centre. */
-  sellTerms: get<{ id?: number }, SellTerms>('exchange/sell-terms', { showLoading: true }),
+  sellTerms: getRecord<{ id?: number }, SellTerms>('exchange/sell-terms', { showLoading: true }),
   sell: post<{ id?: number; num: string; pay_ways: PayWay[]; pay_password?: string }, ByOrder>(
     'exchange/sell',
   ),
   /** Gives token securities to the equity fund, for shares of it. */
   sellToShareholding: post<{ num: string; pay_password?: string }, null>('exchange/sell-to-shareholding'),
-  buyTerms: get<{ id: number }, BuyTerms>('exchange/buy-terms', loud),
+  buyTerms: getRecord<{ id: number }, BuyTerms>('exchange/buy-terms', loud),
   buy: post<{ id: number; num: string }, ByOrder | null>('exchange/buy'),
   orderList: post<
     { type: 'sell' | 'buy'; page: number; limit: number; status: number },
@@ -319,7 +319,7 @@ export const loveMallApiMap = coreApi('love-mall/v1', {
   confimOrderPic: post<ByOrder, null>('exchange/confirm-pic', loud),
   refuseBuy: post<Refusal, null>('exchange/refuse-buy'),
   /** Of the centre that the member owns. */
-  centreSetting: get<{}, CentreSetting>('exchange/setting', loud),
+  centreSetting: getRecord<{}, CentreSetting>('exchange/setting', loud),
   saveCentreSetting: post<CentreSetting, null>('exchange/save-setting'),
   centreStanding: get<{}, CentreStanding>('exchange/standing', { showLoading: true }),
   applyCentre: post<CentreApplication, null>('exchange/apply'),

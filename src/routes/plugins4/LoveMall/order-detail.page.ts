@@ -1,6 +1,5 @@
 import { defineOrderPage } from '@/modules/orders/defineOrderPage'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
 import { loveMallApiMap } from './api'
 import { petPicture } from './petPicture'
 import { pointName, useTexts } from './texts'
@@ -10,7 +9,7 @@ export default withQuery({ order_id: 0 }, ({ order_id }) => {
   const texts = useTexts()
   return defineOrderPage({
     title: '生态包详情',
-    load: async () => (await given(loveMallApiMap.orderDetail({ order_id }))).order,
+    load: async () => (await loveMallApiMap.orderDetail({ order_id })).order,
     order: ({ pet, ...order }) => ({
       goods: [{ pic_url: petPicture(pet), goods_name: pet?.pet_name ?? '', num: order.num }],
       lines: {

@@ -3,7 +3,6 @@ import krEmpty from '@/components/krEmpty.vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { askModal } from '@/platform/modal'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
 import { loveMallApiMap, type PointType } from './api'
 import { equityFilters, equityRecords } from './equityLedger'
 import { pointKinds, pointName, useTexts } from './texts'
@@ -24,7 +23,7 @@ export default withQuery({ type: 0 }, ({ type: asked }) => {
   const texts = useTexts()
   return defineLedger({
     title: () => pointName(type, texts.value),
-    info: () => given(loveMallApiMap.digitalEquityNum({ type })),
+    info: () => loveMallApiMap.digitalEquityNum({ type }),
     infoFirst: true,
     reload: 'show',
     head: ({ userEquity }) => ({

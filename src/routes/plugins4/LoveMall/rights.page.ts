@@ -1,6 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { formatAddress } from '@/platform/pages'
-import { given } from '@/utils/server/failure'
 import { loveMallApiMap } from './api'
 import { directions, equityRecords } from './equityLedger'
 import { withNewTabbar } from './newTabbar'
@@ -10,7 +9,7 @@ export default withNewTabbar(
   withTexts((texts) =>
     defineLedger({
       title: '我的权益',
-      info: () => given(loveMallApiMap.digitalEquityNum({ type: 1 })),
+      info: () => loveMallApiMap.digitalEquityNum({ type: 1 }),
       reload: 'show',
       head: ({ userEquity }) => ({
         person: false,

@@ -4,7 +4,6 @@ import { passwordFor } from '@/modules/payPassword/passwordRule'
 import RecordPanel from '@/modules/records/RecordPanel.vue'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
 import { cutDecimals, exactAdd, exactDivide, exactMultiply } from '@/utils/values/exact'
 import { moneyText } from '@/utils/values/money'
 import { loveMallApiMap } from './api'
@@ -28,7 +27,7 @@ export default withQuery({ id: 0 }, ({ id: centre }) => {
   return defineApplication({
     title: '我要售卖',
     load: async () => {
-      const terms = await given(loveMallApiMap.sellTerms({ id }))
+      const terms = await loveMallApiMap.sellTerms({ id })
       return { sellable: sellable(terms), ...terms }
     },
     panel: ({ sellable, tong_securities_price, handling_fee, sharehold_rate }) =>

@@ -1,5 +1,4 @@
 import { defineTransfer } from '@/modules/transfer/defineTransfer'
-import { given } from '@/utils/server/failure'
 import { exactMultiply } from '@/utils/values/exact'
 import { keepDecimal } from '@/utils/values/money'
 import { loveMallApiMap } from './api'
@@ -9,7 +8,7 @@ import { withTexts } from './texts'
 export default withTexts((texts) =>
   defineTransfer({
     title: () => `转为${texts().equity_fund_name}`,
-    load: () => given(loveMallApiMap.sellTerms()),
+    load: () => loveMallApiMap.sellTerms(),
     holding: ({ tong_securities }) => ({
       label: `可用${texts().tong_securities_name}`,
       amount: tong_securities,

@@ -2,7 +2,7 @@ import type { RatingRow } from '@/modules/booking/ratings'
 import type { OrderLine } from '@/modules/orderPieces/orderLine'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** Where a worker starts from. */
@@ -191,7 +191,7 @@ export const workerApi = coreApi('reservation-service/v1', {
   settle: get<{}, WorkerSettleRecord>('user/settle'),
   apply: post<SettleForm & { id?: number }, null>('user/apply'),
   edit: post<WorkerProfile, null>('user/edit'),
-  home: get<{}, WorkerHome>('user/index'),
+  home: getRecord<{}, WorkerHome>('user/index'),
 
   projectCates: get<{ type: number }, ProjectCategory[]>('project/cate'),
   projects: get<PageQuery & { cate_id: number; type: number }, PageList<ProjectRow>>('project/list'),
@@ -201,7 +201,7 @@ export const workerApi = coreApi('reservation-service/v1', {
     'project/secondary-card-create',
   ),
 
-  orderSetting: get<{}, SavedOrderSetting>('user/order-setting'),
+  orderSetting: getRecord<{}, SavedOrderSetting>('user/order-setting'),
   saveOrderSetting: post<Partial<OrderSetting>, null>('user/save-order-setting'),
 
   /** Without a status those in any. */

@@ -1,5 +1,5 @@
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** How often a member may still use what a store offers. */
@@ -34,7 +34,7 @@ interface CouponPoster extends StoreWriteCoupon {
 
 export const storeWriteCouponApi = coreApi('store/v1/verification', {
   texts: ['num', 'used_num'],
-  poster: get<{ id: number }, CouponPoster>('poster-info'),
+  poster: getRecord<{ id: number }, CouponPoster>('poster-info'),
   detail: get<{ id: number }, StoreWriteCoupon & { give_user_info: GiftRecord[] }>('detail'),
   give: post<{ id: number; num: string; user_id: string }, null>('give', { showLoading: true }),
 })

@@ -1,5 +1,5 @@
 import { addonApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { getRecord, post } from '@/utils/server/contract'
 
 export interface Report {
   reason_id: number
@@ -9,6 +9,6 @@ export interface Report {
 
 export const reportApi = addonApi('report/v1/default', {
   /** What somebody can have against a thing of this kind. */
-  reasons: get<{ from: string }, { list: { id: number; name: string }[] }>('reason-list'),
+  reasons: getRecord<{ from: string }, { list: { id: number; name: string }[] }>('reason-list'),
   submit: post<Report & { id: number; from: string }, null>('submit'),
 })

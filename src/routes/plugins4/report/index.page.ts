@@ -1,13 +1,12 @@
 import { defineApplication } from '@/modules/application/defineApplication'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
 import { reportApi, type Report } from './api'
 
 /** Reports what somebody has written; `from` says where it stands: "goods" for a comment. */
 export default withQuery({ id: 0, from: 'goods' }, ({ id, from }) =>
   defineApplication({
     title: '举报',
-    load: () => given(reportApi.reasons({ from })),
+    load: () => reportApi.reasons({ from }),
     values: (): Report => ({ reason_id: 0, content: '', images: [] }),
     fields: (_, { list }) => [
       {

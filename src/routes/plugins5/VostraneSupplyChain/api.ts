@@ -2,7 +2,7 @@ import type { GoodsRow } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** Recharges go to an account that the buyer names. */
@@ -106,7 +106,7 @@ export interface CardSecret {
 /** Recharges, cards and memberships of a supplier, whose orders are kept apart from the mall's. */
 export const supplyApi = coreApi('vostrane-supply-chain/v1', {
   numbers: ['completed', 'delivering', 'min_buy_qty', 'unpaid'],
-  goods: get<{ id: number }, SupplyGoods>('goods/detail', { showLoading: true }),
+  goods: getRecord<{ id: number }, SupplyGoods>('goods/detail', { showLoading: true }),
   categories: get<{}, SupplyCategory[]>('goods/category'),
   list: get<SupplyGoodsQuery, PageList<SupplyRow>>('goods/list'),
   /** What a phone can be recharged with. */
@@ -123,7 +123,7 @@ export const supplyApi = coreApi('vostrane-supply-chain/v1', {
     { order_id: number; surplus_second: number; transaction: SupplyTrade }
   >('order/create', { showLoading: true }),
   orders: get<PageQuery & { order_status?: number; keyword?: string }, PageList<SupplyOrder>>('order/list'),
-  order: get<{ order_id: number }, SupplyOrder>('order/detail'),
+  order: getRecord<{ order_id: number }, SupplyOrder>('order/detail'),
   /** How many orders are in each state that is still of interest. */
   counts: get<{}, { unpaid: number; delivering: number; completed: number }>('order/count'),
   cancel: post<{ order_id: number }, null>('order/cancel', { showLoading: true }),

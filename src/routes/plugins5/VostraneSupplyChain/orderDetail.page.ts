@@ -1,13 +1,12 @@
 import { defineOrderPage } from '@/modules/orders/defineOrderPage'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
 import { supplyApi } from './api'
 import { orderContent, orderPageButtons, readOrder } from './supplyOrder'
 
 export default withQuery({ id: 0 }, ({ id }) =>
   defineOrderPage({
     title: '订单详情',
-    load: async () => readOrder(await given(supplyApi.order({ order_id: id }))),
+    load: async () => readOrder(await supplyApi.order({ order_id: id })),
     order: orderContent,
     buttons: orderPageButtons,
   }),

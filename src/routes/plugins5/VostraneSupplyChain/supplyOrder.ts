@@ -5,7 +5,6 @@ import type { OrderContent } from '@/modules/orders/types'
 import { pageInFront } from '@/platform/pages'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { openTrades } from '@/utils/phone/openTrades'
-import { given } from '@/utils/server/failure'
 import { exactPriceMultiply } from '@/utils/values/exact'
 import { moneyText } from '@/utils/values/money'
 import { cardOrder, supplyApi, SupplyStatus, type SupplyOrder, type SupplyTrade } from './api'
@@ -27,7 +26,7 @@ export function readOrder(order: SupplyOrder) {
 
 /** An order's trade, for which the order itself tells what it costs by now and whether it is paid. */
 export function supplyTrade(order_id: number, trade: SupplyTrade): PayOrder {
-  const order = () => given(supplyApi.order({ order_id }))
+  const order = () => supplyApi.order({ order_id })
   return {
     ...trade,
     orderKey: orderKey(order_id),

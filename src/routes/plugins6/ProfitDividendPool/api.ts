@@ -1,7 +1,7 @@
 import type { Member } from '@/modules/records/recordParts'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get } from '@/utils/server/contract'
+import { get, getRecord } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 export type PoolKey = 'company' | 'share' | 'people' | 'performance' | 'consumer'
@@ -59,5 +59,5 @@ export const profitDividendPoolApi = coreApi('profit-dividend-pool/v1', {
   dividends: get<PoolQuery, PageList<PoolDividend>>('default/dividend-list'),
   funds: get<PoolQuery, PageList<PoolFund>>('default/fund-list'),
   agreements: get<PageQuery, PageList<PoolAgreement>>('agreement/list'),
-  agreement: get<{ id: number }, { title: string; content: string }>('agreement/detail'),
+  agreement: getRecord<{ id: number }, { title: string; content: string }>('agreement/detail'),
 })

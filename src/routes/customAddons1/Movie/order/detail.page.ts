@@ -1,7 +1,6 @@
 import { h } from 'vue'
 import { defineOrderPage } from '@/modules/orders/defineOrderPage'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
 import { moneyText, noAmount } from '@/utils/values/money'
 import { told } from '@/utils/values/told'
 import { filmApi } from '../api'
@@ -10,7 +9,7 @@ import TicketCard from './TicketCard.vue'
 export default withQuery({ id: 0 }, ({ id }) =>
   defineOrderPage({
     title: '订单详情',
-    load: async () => ({ ...(await given(filmApi.order.detail({ id }))), id }),
+    load: async () => ({ ...(await filmApi.order.detail({ id })), id }),
     panel: (order) => h(TicketCard, { order }),
     order({ marketing, total_pay_price, quantity, mobile, channel_order_no, created_at }) {
       const deductions = Object.values(marketing?.deduct ?? {})

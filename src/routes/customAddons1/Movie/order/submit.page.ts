@@ -7,7 +7,7 @@ import { choose } from '@/platform/choice'
 import { pageInFront } from '@/platform/pages'
 import type { OrderData } from '@/utils/api/records/checkout'
 import { withQuery } from '@/utils/page/withQuery'
-import { given, Refusal } from '@/utils/server/failure'
+import { Refusal } from '@/utils/server/failure'
 import { handleTime } from '@/utils/values/dates'
 import { isSameAmount } from '@/utils/values/money'
 import { filmApi, type FilmOrderCheck } from '../api'
@@ -19,7 +19,7 @@ const allOrders = '/customAddons1/Movie/order/list?tabIndex=0'
 /** Who comes by a link hasn't chosen a city yet. */
 async function chooseCity() {
   const page = pageInFront()
-  const { list } = await given(filmApi.cities({}, { showLoading: true }))
+  const { list } = await filmApi.cities({}, { showLoading: true })
   if (page.isLeaving()) return
   const city = await choose(
     list.map((value) => ({ text: value.cityName, value })),
@@ -54,7 +54,7 @@ export default withQuery({ ...opened, showTime: '' }, ({ showTime, ...chosen }) 
   return defineCheckout({
     order: { is_use_buying_card: true },
     async preview({ data }) {
-      const reply = await given(filmApi.order.check({ showId, seatIds, ...cardUse(data) }))
+      const reply = await filmApi.order.check({ showId, seatIds, ...cardUse(data) })
       const { errCode: code, errMessage: msg = '', mobile, data: film } = reply
       if (code !== 0 || !film) throw new Refusal({ code, msg, data: null })
       return { film, mobile, total_pay_money: film.sysTotalSaleAmount }

@@ -1,13 +1,12 @@
 import { onPullDown } from '@/platform/pages'
 import { nearPlace } from '@/utils/place/nearPlace'
-import { given } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { cardRightsApi } from '../api'
 import { useShopperPlace } from '../useShopperPlace'
 
 /** The merchant beside what it sells, with the way there from where the shopper is. */
 export function useMerchant(id: number) {
-  const merchant = useLoad(() => given(cardRightsApi.getMerchantInfo({ id, ...nearPlace() })), {
+  const merchant = useLoad(() => cardRightsApi.getMerchantInfo({ id, ...nearPlace() }), {
     isPart: true,
   })
   onPullDown(merchant.load)

@@ -2,7 +2,6 @@ import { computed, reactive } from 'vue'
 import { useTrade } from '@/modules/cashier/useTrade'
 import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
-import { given } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/session/useSubmit'
 import { exactAdd, exactMultiply } from '@/utils/values/exact'
@@ -16,7 +15,7 @@ export function useExchange(goods_id: number) {
   const counts = reactive(new Map<number, number>())
 
   const offer = useLoad(async () => {
-    const { goods, list = [] } = await given(cloudStockThreeApi.exchangeOffer({ goods_id }))
+    const { goods, list = [] } = await cloudStockThreeApi.exchangeOffer({ goods_id })
     counts.clear()
     return { goods, list }
   })

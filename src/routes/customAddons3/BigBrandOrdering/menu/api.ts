@@ -1,6 +1,6 @@
 import type { CreatedOrder, OrderAddressInfo, Transaction } from '@/utils/api/records/checkout'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 import type { ChainOrder, ChainOrderLine, ChainStore } from '../api'
 import type { ChainGoods } from './chainGoods'
@@ -110,7 +110,7 @@ export const brandMenuApi = coreApi('brand-food/v1', {
   asSent: ['code', 'linkId', 'skuId', 'skuSaleAttrSeq', 'specValueId', 'systemId', 'valueId'],
   getStoreMenu: get<StoreQuery & { shopping_type: Id; addressId: Id }, StoreMenu>('food/get-store-menu'),
   searchGoods: get<StoreQuery & { keyword: string; page: 1 }, MenuGoods[] | null>('food/search-goods'),
-  getGoodsDetail: get<{ brand: string; storeCode: string; goods_id: Id }, ChainGoods>(
+  getGoodsDetail: getRecord<{ brand: string; storeCode: string; goods_id: Id }, ChainGoods>(
     'food/get-goods-detail',
   ),
   preview: post<BrandOrderQuery, BrandOrderPreview>('order/preview'),

@@ -9,7 +9,7 @@ import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { RefundRecord } from '@/utils/api/records/refund'
 import type { SalesOrder } from '@/utils/api/records/storeSales'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import { dravikMerchant } from '@/utils/session/backOffices'
 import type { Amount } from '@/utils/values/money'
 
@@ -39,10 +39,10 @@ export interface HandedOver extends Omit<ClerkLogRecord, 'detail' | 'order'> {
 
 export const merchantOrderApi = dravikMerchant.api('dravik/v2/order', {
   list: get<OrderListQuery, MerchantOrders>('index'),
-  detail: get<{ id: number }, MerchantOrder>('detail'),
+  detail: getRecord<{ id: number }, MerchantOrder>('detail'),
   takeDelivery: post<{ id: number }, null>('take-delivery'),
   refunds: get<PageQuery, MerchantRefunds>('refund'),
-  refund: get<{ id: number }, MerchantRefund>('refund-detail'),
+  refund: getRecord<{ id: number }, MerchantRefund>('refund-detail'),
 })
 
 export const merchantClerkApi = dravikMerchant.api('dravik/v2/store', {

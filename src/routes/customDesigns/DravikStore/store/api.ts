@@ -4,7 +4,7 @@ import type { GoodsRow } from '@/utils/api/records/goods'
 import type { PageList } from '@/utils/api/records/page'
 import type { PlaceQuery, ShopNotice, StoreGoodsQuery, StoreScoreDeduction } from '@/utils/api/records/store'
 import { coreApi } from '@/utils/server/addonApi'
-import { get } from '@/utils/server/contract'
+import { get, getRecord } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 interface Picture {
@@ -43,7 +43,7 @@ export interface DravikGoodsEntry {
 
 export const o2oHomeApi = coreApi('dravik/v1', {
   numbers: ['merchant_distribution', 'self_mention'],
-  store: get<{ store_id: number } & Partial<PlaceQuery>, DravikStoreRecord>('store/get-store-detail'),
+  store: getRecord<{ store_id: number } & Partial<PlaceQuery>, DravikStoreRecord>('store/get-store-detail'),
   /** By the mall's categories. */
   goods: get<StoreGoodsQuery, PageList<DravikGoodsEntry>>('goods/cate-goods-list'),
 })

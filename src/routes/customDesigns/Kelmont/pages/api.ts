@@ -1,7 +1,7 @@
 import { passwordCalls } from '@/modules/backOffice/defineStaffPassword'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import { kelmontStaff } from '@/utils/session/backOffices'
 import type { Moment } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
@@ -94,7 +94,7 @@ export interface CourseReply {
 export const kelmontChoiceApi = kelmontStaff.api('kelmont/v2/course', {
   lecturers: get<{}, LecturerGroup[]>('lecturer-list'),
   courseAndCover: get<{}, CourseAndCover>('course-and-cover'),
-  detail: get<{ id: number }, CourseReply>('detail'),
+  detail: getRecord<{ id: number }, CourseReply>('detail'),
 })
 
 export interface CourseRecord extends SavedCourse {

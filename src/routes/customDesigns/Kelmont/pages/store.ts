@@ -3,7 +3,6 @@ import { computed, ref, shallowRef } from 'vue'
 import { pageStack } from '@/platform/pages'
 import { whenSignedOut } from '@/store/signedOut'
 import { kelmontStaff } from '@/utils/session/backOffices'
-import { given } from '@/utils/server/failure'
 import { leaveLogin, loginRoute } from '@/utils/session/session'
 import { kelmontChoiceApi, type CourseAndCover, type LecturerGroup } from './api'
 
@@ -23,7 +22,7 @@ export const useKelmontStore = defineStore('kelmont', () => {
   const getLecturerList = async () => (lecturerList.value = await kelmontChoiceApi.lecturers())
   const getCourseAndCoverList = async () =>
     (courseAndCoverData.value = await kelmontChoiceApi.courseAndCover())
-  const getCourse = (query: { id: number }) => given(kelmontChoiceApi.detail(query))
+  const getCourse = (query: { id: number }) => kelmontChoiceApi.detail(query)
   /** Begins the session that the staff's login answers, and leaves the login. */
   async function enter(token: string) {
     await kelmontStaff.enter(token)

@@ -1,6 +1,6 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 
 /** Who starts a device: somebody who works in the store, or its administrator. */
 export const Standing = { staff: 0, admin: 1 } as const
@@ -67,7 +67,7 @@ const showLoading = true
 export const deviceApi = coreApi('obrena/default', {
   texts: ['admin_start_num', 'start_num', 'status'],
   me: get<{}, ObrenaStaffInfo>('my', { showLoading }),
-  device: get<Start, DeviceRecord>('equipment', { showLoading, numbers: ['standing'] }),
+  device: getRecord<Start, DeviceRecord>('equipment', { showLoading, numbers: ['standing'] }),
   start: post<Start, null>('code', { showLoading, once: true }),
   devices: get<PageQuery, PageList<DeviceRecord>>('list', { showLoading }),
 })

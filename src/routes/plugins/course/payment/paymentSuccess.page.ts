@@ -2,7 +2,6 @@ import { h } from 'vue'
 import { defineResult } from '@/modules/result/defineResult'
 import { formatAddress, returnTo, usePage } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
 import { courseApi } from '../api'
 import { backRefresh, raise } from '../flags'
 import MallNote from './MallNote.vue'
@@ -19,7 +18,7 @@ export default withQuery({ courseId: 0, orderNo: '' }, ({ courseId, orderNo }) =
   return defineResult({
     title: '支付结果',
     async load() {
-      const order = await given(courseApi.orderSuccess({ orderno: orderNo }))
+      const order = await courseApi.orderSuccess({ orderno: orderNo })
       page.setTitle(order.status ? '支付成功' : '支付失败')
       return order
     },

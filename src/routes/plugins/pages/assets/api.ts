@@ -9,7 +9,7 @@ import type {
   WithdrawalLogRow,
 } from '@/utils/api/records/assets'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { PasswordRule } from '@/modules/payPassword/passwordRule'
 
 const withdrawals = get<PageQuery, PageList<WithdrawalLogRow>>('withdraw-list', { texts: ['type'] })
@@ -40,7 +40,7 @@ export interface WithdrawalProgress {
 
 export const withdrawalApi = coreApi('v1/user/withdraw', {
   texts: ['type'],
-  detail: get<{ id: number; from: number }, WithdrawalProgress>('detail', { numbers: ['from'] }),
+  detail: getRecord<{ id: number; from: number }, WithdrawalProgress>('detail', { numbers: ['from'] }),
   /** Without an account it is that of the points. */
   setting: post<{ type?: PayoutAccount }, PayoutSetting>('setting', {
     showLoading: true,

@@ -1,5 +1,5 @@
 import { coreApi } from '@/utils/server/addonApi'
-import { get } from '@/utils/server/contract'
+import { getRecord } from '@/utils/server/contract'
 
 export interface VipCentre {
   userInfo?: { avatar_url?: string; nickname?: string; level_name?: string }
@@ -13,5 +13,5 @@ export interface VipCentre {
 }
 
 export const vipApi = coreApi('v1/user/user', {
-  centre: get<{}, VipCentre>('vip-center'),
+  centre: getRecord<{}, VipCentre>('vip-center'),
 })

@@ -1,8 +1,8 @@
 import { coreApi } from '@/utils/server/addonApi'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { mallApi } from '@/utils/api'
-import { get, post } from '@/utils/server/contract'
-import { accepted, given } from '@/utils/server/failure'
+import { getRecord, post } from '@/utils/server/contract'
+import { accepted } from '@/utils/server/failure'
 import { request } from '@/utils/server/request'
 
 interface Agreement {
@@ -10,11 +10,11 @@ interface Agreement {
 }
 
 export const documentApi = coreApi('', {
-  serviceAgreement: get<{ id: number }, Agreement>('v1/user/user/service-agreement-detail'),
-  formAgreement: get<{ id: number }, Agreement>('v1/service-agreement/detail'),
+  serviceAgreement: getRecord<{ id: number }, Agreement>('v1/user/user/service-agreement-detail'),
+  formAgreement: getRecord<{ id: number }, Agreement>('v1/service-agreement/detail'),
   signingHelp: post<{}, string>('solmarek/v1/default/help', { once: false }),
   signingAgreement: post<{ id?: string }, Agreement>('v1/userwages/auth/service-agreement-detail'),
-  activity: get<{}, { explain: string }>('clockin/v1/default/activity-detail'),
+  activity: getRecord<{}, { explain: string }>('clockin/v1/default/activity-detail'),
 })
 
 interface MallDocument {
@@ -31,11 +31,11 @@ export const documents = {
   user_agree: { title: '用户协议', text: async () => (await policies()).user_agree },
   service_agree: {
     title: '服务协议',
-    text: async (id) => (await given(documentApi.serviceAgreement({ id }))).content,
+    text: async (id) => (await documentApi.serviceAgreement({ id })).content,
   },
   form_agree: {
     title: '表单协议',
-    text: async (id) => (await given(documentApi.formAgreement({ id }))).content,
+    text: async (id) => (await documentApi.formAgreement({ id })).content,
   },
   goHelp: { title: '', text: () => documentApi.signingHelp({}, loud) },
   solmarek: {
@@ -49,7 +49,7 @@ export const documents = {
   },
   activity_detail: {
     title: '打卡活动详情',
-    text: async () => (await given(documentApi.activity())).explain,
+    text: async () => (await documentApi.activity()).explain,
   },
 } satisfies Record<string, MallDocument>
 

@@ -1,7 +1,7 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { RegionBranch } from '@/utils/api/records/region'
 import { addonApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 
 /** How long a certificate holds: for good, or until its end date. */
 export const Validity = { forGood: '1', limited: '0' } as const
@@ -119,7 +119,7 @@ export const huifuSigningApi = addonApi('huifu-pay/v1', {
   getSearchBankList: get<PageQuery & { bank_name: string }, PageList<HuifuBank>>('signing/bank/list'),
   editPersonalAccount: post<Partial<ChangedPerson>, null>('signing/personal-account/edit'),
   editEnterprisesAccount: post<Partial<ChangedCompany>, null>('signing/enterprises-account/edit'),
-  getWithdrawData: get<{}, HuifuWithdrawData>('default/withdraw-data'),
+  getWithdrawData: getRecord<{}, HuifuWithdrawData>('default/withdraw-data'),
   getPersonalCertInfo: get<{}, HuifuHolder>('signing/personal-account/get-cert-info'),
   getEnterprisesCertInfo: get<{}, HuifuHolder>('signing/enterprises-account/get-cert-info'),
 })

@@ -1,5 +1,5 @@
 import { addonApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { getRecord, post } from '@/utils/server/contract'
 
 /** A text that the mall wants to know of each store. */
 export interface StoreField {
@@ -44,6 +44,6 @@ export interface MerchantAuth {
 export const merchantAuthApi = addonApi('merchant-auth/v1/default', {
   numbers: ['maxlength', 'only_store_info'],
   texts: ['type'],
-  detail: get<{}, MerchantAuth>('detail'),
+  detail: getRecord<{}, MerchantAuth>('detail'),
   save: post<MerchantData, null>('save', { showLoading: true, once: false }),
 })

@@ -11,7 +11,7 @@ import type {
   HidingList,
 } from '@/utils/api/records/team'
 import { coreApi } from '@/utils/server/addonApi'
-import { get } from '@/utils/server/contract'
+import { get, getRecord } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** What a promoter's customers have done lately. */
@@ -55,7 +55,7 @@ export interface IncomeLog extends PageList<IncomeLogRow> {
 
 export const promotionApi = coreApi('v1/promotion/detail', {
   texts: ['from_type', 'key'],
-  centre: get<{}, PromotionCentre>('centre'),
+  centre: getRecord<{}, PromotionCentre>('centre'),
   /** Newest first, starting with the end of a month. */
   incomes: get<PageQuery & { month: string; type: string }, IncomeLog>('income-list', { texts: ['type'] }),
   /** The levels of a programme, by the key with which its centre leads here. */
@@ -155,7 +155,7 @@ export interface BuyerOrder {
 
 export const buyerOrderApi = coreApi('v1/order/order', {
   /** `type` is the `show_detail` of the commission. */
-  detail: get<{ order_no: string; type: number }, BuyerOrder>('get-order-by-order-no'),
+  detail: getRecord<{ order_no: string; type: number }, BuyerOrder>('get-order-by-order-no'),
 })
 
 /** Goods that were taken from a member's cloud stock for an order. */
@@ -166,5 +166,7 @@ export interface StockDeduction {
 }
 
 export const cloudStockOrderApi = coreApi('cloud-stock/v1/cs-orders', {
-  deduction: get<{ id: number | string; order_id: number | string }, StockDeduction>('get-deduct-detail'),
+  deduction: getRecord<{ id: number | string; order_id: number | string }, StockDeduction>(
+    'get-deduct-detail',
+  ),
 })

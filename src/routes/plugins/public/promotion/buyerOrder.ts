@@ -1,11 +1,10 @@
 import type { OrderLine } from '@/modules/orderPieces/orderLine'
 import { static_img_url } from '@/utils/mall/mall'
-import { given } from '@/utils/server/failure'
 import { buyerOrderApi, cloudStockOrderApi, type BoughtGoods, type BuyerOrder } from './api'
 
 /** Goods that were taken from a cloud stock have neither price nor specification. */
 async function loadDeduction(id: string, order_id: string): Promise<BuyerOrder> {
-  const { user, order, goods = [] } = await given(cloudStockOrderApi.deduction({ id, order_id }))
+  const { user, order, goods = [] } = await cloudStockOrderApi.deduction({ id, order_id })
   return {
     user,
     order,
@@ -21,7 +20,7 @@ async function loadDeduction(id: string, order_id: string): Promise<BuyerOrder> 
 /** What a link means: the order behind a commission, or with `order_id` what it took from a cloud stock. */
 export function loadBuyerOrder(query: { order_no: string; type: number; id: string; order_id: string }) {
   const { order_no, type, id, order_id } = query
-  return order_id ? loadDeduction(id, order_id) : given(buyerOrderApi.detail({ order_no, type }))
+  return order_id ? loadDeduction(id, order_id) : buyerOrderApi.detail({ order_no, type })
 }
 
 export const boughtLine = ({ goods_name, num, price, ...goods }: BoughtGoods): OrderLine => ({

@@ -4,7 +4,6 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import EntryList from '@/modules/records/EntryList.vue'
 import { withUnit } from '@/modules/records/recordParts'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { promotionApi, type IncomeSource } from './api'
 import { commissionRow } from './commissionRow'
@@ -18,7 +17,7 @@ const entryOf = async ({ key, name, money }: IncomeSource) => ({
 })
 
 async function loadCentre() {
-  const { income_list = [], ...centre } = await given(promotionApi.centre())
+  const { income_list = [], ...centre } = await promotionApi.centre()
   return { ...centre, sources: await Promise.all(income_list.map(entryOf)) }
 }
 

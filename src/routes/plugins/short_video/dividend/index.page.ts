@@ -1,7 +1,6 @@
 import { defineIncomeCentre, incomeTile } from '@/modules/ledger/defineIncomeCentre'
 import { prizeRow } from '@/modules/records/prizeRow'
 import { filled, withUnit } from '@/modules/records/recordParts'
-import { given } from '@/utils/server/failure'
 import { handleTime } from '@/utils/values/dates'
 import { told } from '@/utils/values/told'
 import { IncomeType, shortVideoApi } from '../api'
@@ -9,7 +8,7 @@ import { IncomeType, shortVideoApi } from '../api'
 export default defineIncomeCentre({
   title: '短视频分红',
   async info() {
-    const { user_info, income, amounts } = await given(shortVideoApi.income())
+    const { user_info, income, amounts } = await shortVideoApi.income()
     return { ...user_info, income, amounts }
   },
   infoFirst: true,

@@ -1,6 +1,5 @@
 import { defineComponent, h, ref } from 'vue'
 import { defineTransfer } from '@/modules/transfer/defineTransfer'
-import { given } from '@/utils/server/failure'
 import { exactMultiply } from '@/utils/values/exact'
 import { told } from '@/utils/values/told'
 import { groupRushApi } from '../api'
@@ -12,7 +11,7 @@ export default defineComponent(() => {
   const page = defineTransfer({
     title: '兑换股份',
     async load() {
-      const terms = await given(groupRushApi.shareExchange())
+      const terms = await groupRushApi.shareExchange()
       payment_type.value ||= terms.methods?.[0]?.id ?? ''
       return terms
     },

@@ -1,6 +1,6 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 
 /** A text for talking to customers. */
 export interface Phrase {
@@ -32,7 +32,7 @@ export type PhraseDraft = Pick<Phrase, 'name' | 'content'> & {
 export const phraseApi = coreApi('business-card/v1/phrase', {
   categories: get<{}, PhraseCategory[]>('categories'),
   list: get<PageQuery & { category_id: number; keyword?: string }, PageList<Phrase>>('list'),
-  detail: get<{ id: number }, Phrase & { category_id: number }>('detail'),
+  detail: getRecord<{ id: number }, Phrase & { category_id: number }>('detail'),
   save: post<PhraseDraft, null>('save', { showLoading: true }),
   /** Up before another one, or down behind it: sent twice it moves once. */
   move: post<{ id: number; direction: MoveDirection; past: number }, null>('move'),

@@ -24,7 +24,7 @@ export default withQuery({ id: 0 }, ({ id }) => {
     async load() {
       const [categories, phrase] = await Promise.all([
         given(phraseApi.categories()),
-        id ? given(phraseApi.detail({ id })) : undefined,
+        id ? phraseApi.detail({ id }) : undefined,
       ])
       return { categories: categories.filter((category) => category.id > 0), phrase }
     },

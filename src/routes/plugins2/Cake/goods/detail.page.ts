@@ -4,7 +4,6 @@ import { askModal } from '@/platform/modal'
 import { onPageShow, usePage } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/session/useSubmit'
 import { isLogin } from '@/utils/session/session'
 import { cakeApi } from '../api'
@@ -32,7 +31,7 @@ export default withQuery({ goods_id: 0 }, ({ goods_id }) => {
   return defineGoodsPage({
     async load() {
       const { third_city_id } = city.value
-      const { detail_images: detail = '', ...cake } = await given(cakeApi.detail({ goods_id, third_city_id }))
+      const { detail_images: detail = '', ...cake } = await cakeApi.detail({ goods_id, third_city_id })
       return { ...cake, subtitle: cake.desc, detail }
     },
     sales: () => [{ name: '立即购买', key: 'cake', submitPage: '/plugins2/Cake/order/submit' }],

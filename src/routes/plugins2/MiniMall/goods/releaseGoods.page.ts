@@ -1,7 +1,6 @@
 import { defineApplication } from '@/modules/application/defineApplication'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
 import { sendOnce } from '@/utils/server/sendOnce'
 import { ListKind, miniMallApi, type GoodsRelease } from '../api'
 import { checkAmount } from '../checks'
@@ -50,7 +49,7 @@ export default withQuery({ id: 0 }, ({ id }) => {
   const release = sendOnce(save, findReleased, (goods, released) => save({ ...goods, id: released.id }))
   return defineApplication({
     title: id ? '编辑商品' : '发布商品',
-    load: async () => (id ? await given(miniMallApi.released({ goods_id: id })) : newGoods),
+    load: async () => (id ? await miniMallApi.released({ goods_id: id }) : newGoods),
     values: (goods) => ({ ...goods, region: goods.region ?? null }),
     fields: ({ status }) => [
       { name: 'pictures', kind: 'pictures', label: '商品图片', limit: 6, required: '请上传商品图片' },

@@ -1,6 +1,6 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi, coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 
 /** A short film with which a store presents itself. */
 export interface StoreVideo {
@@ -12,7 +12,7 @@ export interface StoreVideo {
 }
 
 export const storeVideoApi = addonApi('store/v1/store', {
-  video: get<{ id: number }, StoreVideo>('video-detail'),
+  video: getRecord<{ id: number }, StoreVideo>('video-detail'),
   addVideo: post<Pick<StoreVideo, 'title' | 'cover_pic' | 'video_url'>, null>('add-video'),
 })
 

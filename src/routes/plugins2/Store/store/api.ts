@@ -9,7 +9,7 @@ import type {
   StoreRecord,
 } from '@/utils/api/records/store'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** Somebody who works in a store. */
@@ -34,7 +34,7 @@ interface FeaturedQuery extends PageQuery {
 
 export const storeHomeApi = coreApi('store/v1', {
   /** The page that the mall's staff compose for all stores together. */
-  decoration: get<{}, DiyPage & { setting?: { near_shop_title?: string } }>('store/diy-info'),
+  decoration: getRecord<{}, DiyPage & { setting?: { near_shop_title?: string } }>('store/diy-info'),
   /** What the mall itself sells through a store. */
   platformGoods: get<PageQuery & { store_id: number | string; keyword: string }, PageList<StoreGoodsRecord>>(
     'store/platform-goods-list',
@@ -50,7 +50,7 @@ export const storeHomeApi = coreApi('store/v1', {
   getCode: post<{ code: string }, { store_id: number | string; pid?: number | string }>('store/get-code'),
   /** A category of stores with what lies below it. */
   levelCate: get<PageQuery & { cate_id: number | string }, StoreCategoryLevel>('store/level-cate'),
-  storeIndex: get<{ store_id: number | string; latitude?: Amount; longitude?: Amount }, StoreInfo>(
+  storeIndex: getRecord<{ store_id: number | string; latitude?: Amount; longitude?: Amount }, StoreInfo>(
     'store/store-index',
     { numbers: ['latitude', 'longitude', 'sales_volume'] },
   ),

@@ -8,7 +8,6 @@ import { isInstallAddons } from '@/utils/mall/addons'
 import { useAppEvent } from '@/utils/page/eventHub'
 import { orLeave } from '@/utils/server/orLeave'
 import { pickPlace, type PickOptions } from '@/utils/place/location'
-import { given } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { useScene } from '@/utils/session/entry'
 import { keepInviter } from '@/store/inviter'
@@ -49,7 +48,7 @@ export function useStore() {
     needsPlace.value = !id.value
     if (!id.value) return undefined
     const shown = { showLoading: !store.data }
-    return given(storeHomeApi.storeIndex({ store_id: id.value, ...nearPlace(capital) }, shown))
+    return storeHomeApi.storeIndex({ store_id: id.value, ...nearPlace(capital) }, shown)
   }
   const store = useLoad((): Promise<StoreInfo | undefined> => (store.data ? load() : orLeave(page, load())), {
     immediate: false,

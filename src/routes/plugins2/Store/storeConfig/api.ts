@@ -1,5 +1,5 @@
 import type { RegionChoice } from '@/components/region/regions'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import { storeAdmin } from '@/utils/session/backOffices'
 
 /** What a store says of itself, as its staff keep it. */
@@ -28,7 +28,7 @@ export interface StoreConfig {
 }
 
 export const storeConfigApi = storeAdmin.api('store/v2/config', {
-  load: get<{}, { config: Partial<StoreConfig>; categories?: { id: number; name: string }[] }>('index'),
+  load: getRecord<{}, { config: Partial<StoreConfig>; categories?: { id: number; name: string }[] }>('index'),
   save: post<Partial<StoreConfig>, null>('save', { once: false }),
   /** Whether the staff are told of each new order. */
   notices: get<{}, { is_message: number }>('notices'),

@@ -1,12 +1,11 @@
 import type { RegionChoice } from '@/components/region/regions'
 import { defineApplication } from '@/modules/application/defineApplication'
 import { checkMobile } from '@/modules/form/checks'
-import { given } from '@/utils/server/failure'
 import { partnerDistributorApi } from '../api'
 
 export default defineApplication({
   title: '申请代理',
-  load: () => given(partnerDistributorApi.identities()),
+  load: () => partnerDistributorApi.identities(),
   values: () => ({
     identity_id: '' as number | string,
     name: '',

@@ -3,7 +3,6 @@ import RichText from '@/components/RichText.vue'
 import { defineGoodsPage } from '@/modules/goods/defineGoodsPage'
 import { askModal } from '@/platform/modal'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
 import { rebateApi } from '../api'
 import ActivityNotes from './ActivityNotes.vue'
 
@@ -23,7 +22,7 @@ export default withQuery({ active_id: 0, open_group_id: 0 }, ({ active_id, open_
 
   return defineGoodsPage({
     async load() {
-      const goods = await given(rebateApi.activity({ active_id }))
+      const goods = await rebateApi.activity({ active_id })
       hasAgreed = goods.is_agreed === 1
       return { ...goods, price: goods.group_price, original_price: undefined }
     },

@@ -5,7 +5,6 @@ import type { GroupState } from '@/editions/groupBuy/groupPage'
 import { formatAddress } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
 import { told } from '@/utils/values/told'
 import { rebateApi } from '../api'
 import QuestionPop from '../QuestionPop.vue'
@@ -38,7 +37,7 @@ export default withQuery({ order_id: 0 }, ({ order_id }) =>
         open_group_id,
         group_user_list,
         qrcode_img,
-      } = await given(rebateApi.group({ order_id }))
+      } = await rebateApi.group({ order_id })
       const { id: active_id, activity_pic, activity_name = '', group_price = '', surplus_size } = groupData
       const route = `${folder}/activity/details`
       return {

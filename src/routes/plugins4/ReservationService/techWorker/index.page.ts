@@ -2,7 +2,6 @@ import { defineOfficeHome } from '@/modules/backOffice/defineOfficeHome'
 import { usePage } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
 import { workerApi, type WorkerHome } from '../api'
 
 const entriesOf = (menu: NonNullable<WorkerHome['order_menu']>) =>
@@ -13,7 +12,7 @@ export default withQuery({}, () => {
   return defineOfficeHome({
     title: `${useRootStore().serviceName}端`,
     async load() {
-      const home = await given(workerApi.home())
+      const home = await workerApi.home()
       if (!home.info) page.redirect('./settle')
       return home
     },

@@ -6,7 +6,7 @@ import { formatAddress } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
 import { NoReply } from '@/utils/server/transport'
-import { given, unsureText } from '@/utils/server/failure'
+import { unsureText } from '@/utils/server/failure'
 import { superOrderApi } from '../../api'
 import ShippedGoods from './ShippedGoods.vue'
 
@@ -14,7 +14,7 @@ import ShippedGoods from './ShippedGoods.vue'
 export default withQuery({ id: 0 }, ({ id }) =>
   defineApplication({
     title: '订单发货',
-    load: () => given(superOrderApi.waiting({ id })),
+    load: () => superOrderApi.waiting({ id }),
     panel: ({ order: { order_no, region_name, address, name, mobile } }) =>
       h(RecordPanel, {
         record: {

@@ -10,7 +10,6 @@ import { askModal } from '@/platform/modal'
 import { toast } from '@/platform/toast'
 import { OrderStatus, ShippingType } from '@/utils/api/records/order'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
 import { merchantOrderApi } from '../api'
 
 const deliver: OrderButton = {
@@ -26,7 +25,7 @@ const deliver: OrderButton = {
 }
 
 async function load(id: number) {
-  const { order, ...texts } = await given(merchantOrderApi.detail({ id }, { showLoading: true }))
+  const { order, ...texts } = await merchantOrderApi.detail({ id }, { showLoading: true })
   return {
     ...order,
     ...texts,

@@ -3,7 +3,6 @@ import { arrival, withdrawal } from '@/modules/refunds/refundButtons'
 import { canWithdraw } from '@/modules/refunds/refundRules'
 import { RefundStatus } from '@/utils/api/records/refund'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
 import { merchantOrderApi } from '../api'
 
 const onTheirWayBack: number[] = [RefundStatus.returning, RefundStatus.returned]
@@ -13,7 +12,7 @@ export default withQuery({ id: 0 }, ({ id }) => {
   return defineSellerRefund({
     reload: 'show',
     async load() {
-      const { refund, ...texts } = await given(merchantOrderApi.refund({ id }, { showLoading: true }))
+      const { refund, ...texts } = await merchantOrderApi.refund({ id }, { showLoading: true })
       return { ...refund, ...texts }
     },
     buttons: (refund) => [

@@ -1,7 +1,7 @@
 import type { GoodsRow } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
-import { get } from '@/utils/server/contract'
+import { get, getRecord } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 interface Venue {
@@ -24,6 +24,6 @@ export interface VenueCourse {
 }
 
 export const venueApi = addonApi('kelmont/v2/venue', {
-  course: get<Venue, VenueCourse>('detail'),
+  course: getRecord<Venue, VenueCourse>('detail'),
   goods: get<Venue & PageQuery, PageList<GoodsRow>>('goods'),
 })

@@ -3,7 +3,7 @@ import { mallTrade } from '@/modules/cashier/trades'
 import { defineCheckout } from '@/modules/checkout/defineCheckout'
 import { OrderStatus } from '@/utils/api/records/order'
 import { withQuery } from '@/utils/page/withQuery'
-import { given, listed, Refusal } from '@/utils/server/failure'
+import { listed, Refusal } from '@/utils/server/failure'
 import { safeParseJSON } from '@/utils/values/data'
 import { clinicOrderApi, registrationApi } from '../../api'
 import { OrderFilter, OrderSource } from '../../records/orders'
@@ -50,7 +50,7 @@ export default specialPage(
       order: {},
       async preview(_, options) {
         if (!selection.time_id) throw new Refusal({ code: 1, msg: '参数错误', data: null })
-        const shown = await given(registrationApi.preview(selection, options))
+        const shown = await registrationApi.preview(selection, options)
         return { ...shown, total_pay_money: shown.doctor.registration_fee ?? 0 }
       },
       create: clinicOrderApi.create,

@@ -1,6 +1,6 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 import type { ReserveInfo } from '../../store'
 import type { ClinicStore, PaperQuery } from '../../api'
@@ -74,7 +74,7 @@ export const reservationApi = coreApi('zentaro/v1/reservation', {
   texts: ['week_day'],
   days: get<{}, { list: ScheduleDate[] }>('date-list'),
   stores: get<StoreQuery, PageList<StoreScheduleRow>>('store-list'),
-  schedule: get<{ scheduling_id: number }, ScheduleDetail>('schedule'),
+  schedule: getRecord<{ scheduling_id: number }, ScheduleDetail>('schedule'),
   add: post<ReservationAddBody, { id: number }>('add', { showLoading: true }),
   list: get<PaperQuery & Here, PageList<ReservationRow>>('list', { showLoading: true }),
   detail: get<{ reservation_id: number }, Reservation>('detail'),

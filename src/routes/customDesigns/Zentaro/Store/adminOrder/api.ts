@@ -4,7 +4,7 @@ import type { OrderListQuery } from '@/utils/api/orders'
 import type { OrderRecord } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { RefundRecord } from '@/utils/api/records/refund'
-import { get } from '@/utils/server/contract'
+import { get, getRecord } from '@/utils/server/contract'
 import { zentaroStaff } from '@/utils/session/backOffices'
 
 type Texts = 'order_status_list' | 'shipping_type_list' | 'mall_name' | 'mall_logo'
@@ -20,7 +20,7 @@ interface ClinicRefunds extends PageList<RefundRecord & { mall_name?: string; ma
 export const clinicOrderApi = zentaroStaff.api('zentaro/v2/order', {
   /** `store_id` 0: of the clinic for which somebody works. */
   list: get<OrderListQuery & { store_id: number }, PageList<OrderRecord> & Pick<SellerTexts, Texts>>('index'),
-  detail: get<{ id: number }, ClinicOrder>('detail'),
+  detail: getRecord<{ id: number }, ClinicOrder>('detail'),
 })
 
 export const clinicRefundApi = zentaroStaff.api('zentaro/v2/refund', {

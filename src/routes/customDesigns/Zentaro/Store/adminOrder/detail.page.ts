@@ -1,7 +1,6 @@
 import { defineSellerOrder } from '@/modules/backOffice/defineSellerOrder'
 import { sellerOrder } from '@/modules/backOffice/sellerOrder'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
 import { officePage } from '../officePage'
 import { clinicOrderApi } from './api'
 import { withSource } from './content'
@@ -10,7 +9,7 @@ export default withQuery({ id: 0 }, ({ id }) =>
   officePage(
     defineSellerOrder({
       async load() {
-        const { order_status_text: order_status_list, ...order } = await given(clinicOrderApi.detail({ id }))
+        const { order_status_text: order_status_list, ...order } = await clinicOrderApi.detail({ id })
         return { ...order, order_status_list }
       },
       order(order) {

@@ -1,5 +1,5 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import { get } from '@/utils/server/contract'
+import { get, getRecord } from '@/utils/server/contract'
 import { zentaroStaff } from '@/utils/session/backOffices'
 import type { Amount } from '@/utils/values/money'
 import type { Reservation } from '../../reservations'
@@ -25,5 +25,5 @@ interface ReservationQuery extends PageQuery {
 
 export const clinicReservationApi = zentaroStaff.api('zentaro/v2/reservation', {
   list: get<ReservationQuery, PageList<ClinicReservationRow>>('list'),
-  detail: get<{ reservation_id: number }, Reservation>('detail'),
+  detail: getRecord<{ reservation_id: number }, Reservation>('detail'),
 })
