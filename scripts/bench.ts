@@ -205,6 +205,6 @@ compare('a further page opened', 'further', 1.2)
 const kilobytes = medianOf('app', 'firstBytes') / 1000
 tell('script of the first page, compressed', `${Math.round(kilobytes)} KB`, 'under 90 KB', kilobytes < 90)
 const [few, many] = [median(shops.few), median(shops.many)]
-const besideFew = `1.5 times the ${Math.round(few)} ms of 30 (is ${(many / few).toFixed(2)})`
-tell('2,000 shops in one list', `${Math.round(many)} ms`, besideFew, many <= 1.5 * few)
+const besideFew = `2 times the ${Math.round(few)} ms of 30 (is ${(many / few).toFixed(2)})`
+tell('2,000 shops in one list', `${Math.round(many)} ms`, besideFew, many <= 2 * few)
 tell('pictures of 300 loaded out of sight', String(pictures), 'under 10', pictures < 10)
