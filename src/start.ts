@@ -9,6 +9,7 @@ import { dropOutdated } from '@/platform/storage'
 import { homeRoute, useRootStore } from '@/store/root'
 import { followAppLife, noteDevice } from '@/utils/appLife'
 import { buildConfig, signEntry } from './utils/server/buildConfig'
+import { lostCode } from './utils/server/failure'
 import { enterPage } from './utils/session/entry'
 import { install } from '@/utils/install'
 import { firstMallConfig } from './utils/mall/mallConfig'
@@ -55,7 +56,7 @@ export async function startApp(app: App, pinia: Pinia, findPage: FindPage = find
   followOtherTabs()
   // A tap may need code that went with the former release: the failure brings the words that help.
   addEventListener('vite:preloadError', ({ payload }) =>
-    Object.assign(payload, { msg: '加载失败，请重试或刷新页面' }),
+    Object.assign(payload, { name: lostCode, msg: '加载失败，请重试或刷新页面' }),
   )
   setEntryHooks(
     import.meta.glob<{ default: EntryHooks }>(['./routes/**/entry.*.ts', '!./routes/**/*.test.ts']),

@@ -15,6 +15,9 @@ export class Refusal extends Error {
   }
 }
 
+/** Names a failure to get code that went with a former release: what the tap sent before has been done all the same. */
+export const lostCode = 'LostCode'
+
 /** An answer without what it has to bring says as little as none: what was asked for may have been done. */
 export class EmptyReply extends Error {
   override name = 'EmptyReply'

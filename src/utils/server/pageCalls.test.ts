@@ -164,6 +164,23 @@ it.each([
   expect(app.has('再次提交')).toBe(isAsked)
 })
 
+it('asks before a prize is drawn again whose dialog went with a former release', async () => {
+  const DrawPage = defineComponent(() => {
+    const { submit } = useSubmit(async () => {
+      await api.pay()
+      const payload = new Error('Failed to fetch dynamically imported module')
+      dispatchEvent(Object.assign(new Event('vite:preloadError'), { payload }))
+      throw payload
+    })
+    return () => h('button', { onClick: submit }, '抽奖')
+  })
+  const app = await openApp('/test/draw', { pages: { '/test/draw': async () => ({ default: DrawPage }) } })
+  await app.tap('抽奖')
+  expect(app.text).toContain('可能已经成功')
+  await app.tap('抽奖')
+  expect([app.has('再次提交'), app.mall.callsOf(api.pay).length]).toEqual([true, 1])
+})
+
 it('asks nobody about what the person before has sent', async () => {
   const app = await openOrder()
   app.mall.loseReply(api.pay)

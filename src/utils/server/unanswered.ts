@@ -1,7 +1,7 @@
 import { inject, onScopeDispose } from 'vue'
 import { onPageShow, pageKey } from '@/platform/pages'
 import { storedRecord } from '@/platform/storage'
-import { NotSentAgain, Refusal } from './failure'
+import { lostCode, NotSentAgain, Refusal } from './failure'
 import { mayHaveArrived, NoReply } from './transport'
 
 /**
@@ -106,7 +106,8 @@ export class Tap {
   doubt(failure: unknown) {
     if (failure instanceof Refusal || failure instanceof NotSentAgain) return false
     // An upload fails with words of its own, before anything is changed.
-    if (failure instanceof Error && !(failure instanceof NoReply) && 'msg' in failure) return false
+    const hasWords = failure instanceof Error && 'msg' in failure && failure.name !== lostCode
+    if (hasWords && !(failure instanceof NoReply)) return false
     const change = failure instanceof NoReply ? failure.change : this.change
     if (!change) return false
     // A lost one is noted since it went out.
