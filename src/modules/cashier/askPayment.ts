@@ -19,8 +19,6 @@ export interface PaymentOptions {
   source?: number
   /** Asks before the trade is left unpaid. */
   confirmsLeaving?: boolean
-  /** The trade is closed once the cashier is left: no money arrives for it later. */
-  closes?: boolean
 }
 
 /** "closed": the mall takes no money for this trade any more. */

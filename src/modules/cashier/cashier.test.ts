@@ -240,19 +240,16 @@ it('isn’t left while the mall takes the money', async () => {
   expect(told).toEqual(['paid'])
 })
 
-it.each([
-  ['says that the money may still come', {}, true],
-  ['says nothing of it where the trade is closed with it', { closes: true }, false],
-])('can be left when a payment app hasn’t answered for a minute, and %s', async (_, options, isTold) => {
+it('can be left when a payment app hasn’t answered for a minute, and says that the money may still come', async () => {
   answerPayment(() => ({ prepay_id: 'wx1' }), false)
-  const { app, told } = await openCashier(trade, options)
+  const { app, told } = await openCashier()
   await payByWeChat(app, '30.00')
   await app.tap('关闭')
   expect([app.has('正在支付，请稍候'), told]).toEqual([true, []])
   await app.wait(60_000)
   expect(app.text).toContain('请确认支付是否已完成')
   await app.tap('关闭')
-  expect([app.text.includes('付款可能稍后到账'), told]).toEqual([isTold, ['left']])
+  expect([app.text.includes('付款可能稍后到账'), told]).toEqual([true, ['left']])
 })
 
 it('goes on once a payment app answers late, while the person still wonders', async () => {

@@ -1,11 +1,13 @@
-import { usePageSubject } from '@/platform/pages'
+import { onPageHide, usePageSubject } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { openTrades } from '@/utils/phone/openTrades'
-import { EmptyReply, recordOf, Refusal } from '@/utils/server/failure'
+import { EmptyReply, NotSentAgain, recordOf, Refusal } from '@/utils/server/failure'
 import { hasLooked } from '@/utils/server/unanswered'
 import type { Trade } from './askPayment'
+import { askPastSent, looksAtPaid } from './formerTrade'
+import { refusalOf } from './paymentReply'
 import { isTradePaid } from './trades'
 
 export interface TradeRules<Order> {
@@ -27,9 +29,16 @@ export interface Made<Wish, Order> {
   trade?: Trade
 }
 
+export interface Settling {
+  /** The trade whose cashier is still open. */
+  inHand?: string
+  /** The cashier has just been left. */
+  isLeaving?: boolean
+}
+
 /**
- * The trades of what is wanted on a page, one for each wish, however often its payment is begun: that of an earlier try may
- * still arrive. They outlive the page: another tab, and who comes back to what it is about, goes on with them.
+ * The trades of what is wanted on a page. While it stays in front, a wish has one, however often its payment is begun.
+ * Afterwards the phone only remembers to ask what became of them, before the page sells anything again.
  */
 export function keepTrades<Wish, Order extends object>(
   create: (wish: Wish) => Promise<Order>,
@@ -38,13 +47,17 @@ export function keepTrades<Wish, Order extends object>(
   type One = ReturnType<typeof openTrades.on>[number] & { wish: Wish; order: Order }
   const page = usePageSubject()
   const openedAt = Date.now()
-  const all = () => openTrades.on(page, openedAt) as One[]
+  /** What a wish may go on with. Elsewhere people cancel orders, or read that one is closed. */
+  const made = new Set<string | undefined>()
+  onPageHide(() => made.clear())
 
   /** The one for a wish. What the mall refuses serves only who is still at its cashier: another way to pay may do. */
   function known(wish: Wish, inHand?: string) {
     const text = JSON.stringify(wish)
-    const one = all().findLast((made) => JSON.stringify(made.wish) === text)
-    return one?.state === 'refused' && one.trade_no !== inHand ? undefined : one
+    const all = openTrades.on(page, Date.now()) as One[]
+    const last = all.findLast((one) => JSON.stringify(one.wish) === text)
+    const isOurs = made.has(last?.trade_no) && last?.state !== 'refused'
+    return isOurs || last?.trade_no === inHand ? last : undefined
   }
 
   async function end(one: One, isLeaving: boolean) {
@@ -54,32 +67,48 @@ export function keepTrades<Wish, Order extends object>(
       await close?.(one.order)
     } catch (failure) {
       if (!(failure instanceof Refusal)) throw failure
-      // It is tried once more before another is made: then there is nothing to close.
+      // It is tried once more before another is made: then there is nothing to close, unless it is paid.
       if (isLeaving) return toast(failure.message)
+      if (!refusalOf(failure.reply)) throw failure
     }
     openTrades.end(one)
   }
 
   return {
-    /** What was wanted last, on an earlier visit too, and isn't paid yet. */
-    wanted: all().at(-1)?.wish,
     /**
-     * Answers what has been paid since its cashier was left; else closes what is to be closed. It comes before another
-     * trade is made: without the mall's answer it fails, and so does the purchase.
+     * Tells what became of former trades, and closes what is to be closed. It comes before another trade is made: without
+     * the mall's answer it fails, and so does the purchase. Answers a paid one whose result people want to see.
      */
-    async settle({ isLeaving = false } = {}): Promise<Made<Wish, Order> | undefined> {
-      const waiting = all()
-      const trades = waiting.map(({ order }) => tradeOf(order))
-      const place = (await Promise.all(trades.map(isTradePaid))).indexOf(true)
-      const found = waiting[place]
-      if (found) openTrades.end(found)
-      else if (close) for (const one of waiting) await end(one, isLeaving)
-      return found && { ...found, trade: trades[place] }
+    async settle({ inHand, isLeaving = false }: Settling = {}): Promise<Made<Wish, Order> | undefined> {
+      // A cashier that is still open tells it by itself.
+      const waiting = (openTrades.on(page, openedAt) as One[]).filter((one) => one.trade_no !== inHand)
+      const isPaid = await Promise.all(waiting.map(({ order }) => isTradePaid(tradeOf(order))))
+      let isPending = false
+      for (const [place, one] of waiting.entries()) {
+        const trade = tradeOf(one.order)
+        if (isPaid[place]) {
+          const isWanted = isLeaving || (await looksAtPaid(trade))
+          openTrades.end(one)
+          if (isWanted) return { ...one, trade }
+        } else if (one.state === 'sent' && isLeaving) isPending = true
+        else {
+          if (one.state === 'sent') {
+            await askPastSent(trade)
+            made.delete(one.trade_no)
+            // Its money is told of all the same.
+            openTrades.note(one, { state: 'tried' })
+          }
+          if (close) await end(one, isLeaving)
+        }
+      }
+      // Nothing has failed: the cashier has said that the money may still come.
+      if (isPending) throw new NotSentAgain()
+      return undefined
     },
-    /** The order for a wish, made when there is none yet. `inHand`: the trade whose cashier is still open. */
+    /** The order for a wish, made when there is none yet. */
     async of(wish: Wish, inHand?: string): Promise<Made<Wish, Order>> {
-      const made = known(wish, inHand)
-      if (made) return { wish, order: made.order, trade: tradeOf(made.order) }
+      const one = known(wish, inHand)
+      if (one) return { wish, order: one.order, trade: tradeOf(one.order) }
       const { token } = useRootStore()
       const order = await recordOf(create(wish))
       // Another tap wants another one.
@@ -90,6 +119,7 @@ export function keepTrades<Wish, Order extends object>(
       if (token !== useRootStore().token) return { wish, order, trade }
       const { trade_no, trade_id, orderKey }: PayOrder = trade
       const kept = openTrades.keep({ trade_no, trade_id, orderKey, page, wish, order, seenAt: Date.now() })
+      made.add(trade_no)
       return { wish, order: kept.order, trade: tradeOf(kept.order) }
     },
   }

@@ -8,6 +8,7 @@ import { PayType, type PaymentRequest, type PayOrder } from '@/utils/api/records
 import { isInternalType, paymentOnPhone, phoneParameters, waitForMoney } from '@/utils/phone/pay'
 import type { ApiReply } from '@/utils/server/contract'
 import { accepted, answered } from '@/utils/server/failure'
+import { mayHaveArrived } from '@/utils/server/transport'
 import { useSubmit } from '@/utils/session/useSubmit'
 import { isSameAmount, moneyText, type Amount } from '@/utils/values/money'
 import { askPayPassword } from '../payPassword/askPayPassword'
@@ -109,7 +110,13 @@ export function useCashier(options: CashierOptions) {
     const wasSent = trade.isSent()
     trade.begin(request.trade_id)
     if (await payElsewhere(request, choice.value)) return
-    const reply = await cashierApi.pay.reply(request, { showLoading: true })
+    // Without a reply it may be paid.
+    trade.set('sent')
+    const reply = await cashierApi.pay.reply(request, { showLoading: true }).catch((failure) => {
+      if (!mayHaveArrived(failure) && !wasSent) trade.set('tried')
+      throw failure
+    })
+    if (reply.code !== 0 && !wasSent) trade.set('tried')
     if (reply.code !== 0 && reply.msg.includes('密码'))
       refusedPassword.value = order?.transaction_password ?? refusedPassword.value
     const refusal = refusalOf(reply)
@@ -120,7 +127,6 @@ export function useCashier(options: CashierOptions) {
     } else if (refusal) trade.refuse()
     await accepted(reply)
     if ([request.pay_type].flat().every(isInternalType)) return finish()
-    trade.set('sent')
     const accountTis = transferIdentifier(reply.data)
     if (accountTis) return page.open('/plugins4/HuifuPay/big', { account_tis: accountTis })
     const alipay = alipayPage(reply.data, request)

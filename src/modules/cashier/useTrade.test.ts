@@ -71,44 +71,50 @@ it('makes one trade for a wish, however often its cashier is opened, and another
 })
 
 it.each([
-  ['the same', ['票100'], '票100'],
-  ['another', ['票100'], '票200'],
-  ['the same, with another in between', ['票100', '票200'], '票100'],
-])('takes no money when the first ticket has been paid late, and the next is %s', async (_, seen, next) => {
+  ['the same', '票100'],
+  ['another', '票200'],
+])('tells of a ticket that has been paid late, on another visit too, before it sells %s', async (_, next) => {
   const { app, paid, made, lookAt } = await openShop()
-  await lookAt(...seen)
+  await lookAt('票100')
   payLate(app, 0)
-  await app.tap(next)
-  expect([paid.value, made(), app.has('收银台')]).toEqual([[100], seen.length, false])
-})
-
-it('goes on with a trade on another visit, whoever has shared the page, but for the same show only', async () => {
-  const { app, made, lookAt } = await openShop()
-  await lookAt('票100')
   await app.open('/test/shop?pid=77')
-  await lookAt('票100')
-  expect(made()).toBe(1)
-  await app.open('/test/shop?show=2')
-  await lookAt('票100')
-  expect(made()).toBe(2)
+  await app.tap(next)
+  expect([made(), app.text]).toEqual([1, expect.stringContaining('上一笔 ￥1.00 已支付成功')])
+  await app.tap('继续购买')
+  await payFromBalance(app)
+  expect([paid.value, made()]).toEqual([[next === '票100' ? 100 : 200], 2])
 })
 
-const quarterHour = 15 * 60_000
-it.each([
-  ['so long on the page itself', quarterHour, 0, 1],
-  ['a while after its cashier was left', 0, quarterHour - 60_000, 1],
-  ['not for ever', 0, quarterHour, 2],
-])('remembers a trade %s', async (_, before, after, trades) => {
-  const { app, made, lookAt } = await openShop()
-  await app.open('/test/shop')
-  await app.tap('票100')
-  await app.wait(before)
-  await app.tap('关闭')
-  await app.back()
-  await app.wait(after)
-  await app.open('/test/shop')
+it('goes on to the result of a ticket that has been paid late', async () => {
+  const { app, paid, made, lookAt } = await openShop()
   await lookAt('票100')
-  expect(made()).toBe(trades)
+  payLate(app, 0)
+  await app.tap('票200')
+  await app.tap('查看')
+  expect([paid.value, made(), app.has('收银台')]).toEqual([[100], 1, false])
+})
+
+it('asks before it sells anything while a payment app still has the last ticket', async () => {
+  const { app, made } = await openShop()
+  await app.tap('票100')
+  await payUnheard(app, '1.00')
+  await app.reload()
+  await app.tap('票100')
+  expect([made(), app.text]).toEqual([1, expect.stringContaining('上一笔 ￥1.00 还没有支付结果')])
+  await app.tap('取消')
+  expect(made()).toBe(1)
+  await app.tap('票100')
+  await app.tap('继续购买')
+  expect([made(), app.has('收银台')]).toEqual([2, true])
+})
+
+it('makes another trade once the person has been elsewhere, where orders are cancelled', async () => {
+  const { app, made, lookAt } = await openShop()
+  await lookAt('票100')
+  await app.open('/plugins/pages/settings/setting')
+  await app.back()
+  await lookAt('票100', '票100')
+  expect(made()).toBe(2)
 })
 
 it.each([
@@ -281,7 +287,7 @@ it('asks nothing about a ticket in whose place another has been chosen, and find
   await app.wait(5000)
   expect(app.has('支付确认')).toBe(false)
   await app.tap('买票')
-  expect([app.has('支付成功'), made()]).toEqual([true, 1])
+  expect([app.text.includes('上一笔 ￥1.00 已支付成功'), made()]).toEqual([true, 1])
 })
 
 it('tells who leaves a page with a cashier that a payment app may still pay, unless it has', async () => {
@@ -294,6 +300,7 @@ it('tells who leaves a page with a cashier that a payment app may still pay, unl
     await app.open('/test/shop')
     await app.tap('微信支付')
     await app.tap('买票')
+    if (app.has('继续购买')) await app.tap('继续购买')
     await app.tap(answered)
     await app.wait(5000)
     await app.back()

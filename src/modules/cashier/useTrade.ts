@@ -7,13 +7,13 @@ import { Refusal } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/session/useSubmit'
 import { isSameAmount, type Amount } from '@/utils/values/money'
 import { askPayment, type PaymentOptions } from './askPayment'
-import { keepTrades, type Made, type TradeRules } from './keepTrades'
+import { keepTrades, type Made, type Settling, type TradeRules } from './keepTrades'
 import type krPayment from './krPayment.vue'
 import { goOnPaid } from './resultAddress'
 
 interface PopupRules<Wish, Order> extends TradeRules<Order> {
   /** How the cashier takes the money. */
-  payment: (order: Order, wish: Wish) => Omit<PaymentOptions, 'page' | 'closes'>
+  payment: (order: Order, wish: Wish) => Omit<PaymentOptions, 'page'>
 }
 
 /**
@@ -30,7 +30,7 @@ export function useTrade<Wish, Order extends object>(
   const closes = Boolean(rules.close)
   const isClosed = useIsClosed()
 
-  async function settle(when?: { isLeaving: boolean }) {
+  async function settle(when?: Settling) {
     const paid = await trades.settle(when)
     if (!paid) return undefined
     const { source, successPage } = rules.payment(paid.order, paid.wish)
@@ -46,13 +46,13 @@ export function useTrade<Wish, Order extends object>(
     // Nobody is left to pay on a page that was closed meanwhile.
     const outcome = isClosed()
       ? 'left'
-      : await askPayment(made.trade, { page, closes, ...rules.payment(made.order, wish) })
+      : await askPayment(made.trade, { page, ...rules.payment(made.order, wish) })
     if (outcome === 'left') return closes ? settle({ isLeaving: true }) : undefined
     // The cashier may have taken the money for a newer one of the same order.
     openTrades.end(made.trade)
     return outcome === 'paid' ? made : undefined
   }
-  return { pay, settle: () => settle(), wanted: trades.wanted }
+  return { pay, settle: () => settle() }
 }
 
 /** Before an order is made: nobody buys for another price than the one that stood there. */
@@ -84,7 +84,7 @@ export function useTradeOnPage(
   }
   /** Whether what was wanted before has been paid meanwhile: then the page goes on as after any payment. */
   async function settle() {
-    const paid = await trades.settle()
+    const paid = await trades.settle({ inHand: trade.value?.trade_no })
     if (!paid) return false
     await hand(paid.order)
     cashier.value?.finish()

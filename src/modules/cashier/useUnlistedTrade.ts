@@ -1,11 +1,11 @@
 import { usePageSubject } from '@/platform/pages'
 import { openTrades } from '@/utils/phone/openTrades'
-import { askAgain } from '@/utils/server/unanswered'
 import type { Trade } from './askPayment'
+import { askPastSent, looksAtPaid } from './formerTrade'
 import { isTradePaid } from './trades'
 
 /** For orders that no list has before they are paid: of one that a payment app still has the phone alone knows. */
-export function useUnlistedTrade<Made extends Trade>() {
+export function useUnlistedTrade<Made extends Trade>(close?: (made: Made) => unknown) {
   const page = usePageSubject()
 
   return {
@@ -13,15 +13,19 @@ export function useUnlistedTrade<Made extends Trade>() {
       const { trade_no, trade_id } = trade
       openTrades.keep({ trade_no, trade_id, page, wish: null, order: trade, seenAt: Date.now() })
     },
-    /** Before another is ordered: the last one, where it has been paid meanwhile. While it may still be, people are asked. */
+    /** Before another is ordered: the last one, where it has been paid meanwhile and people go on to its result. */
     async paid() {
       const last = openTrades.on(page, Date.now()).at(-1)
       if (!last) return undefined
+      const made = last.order as Made
       if (await isTradePaid(last)) {
+        const isWanted = await looksAtPaid(made)
         openTrades.end(last)
-        return last.order as Made
+        return isWanted ? made : undefined
       }
-      if (last.state === 'sent') await askAgain()
+      if (last.state === 'sent') await askPastSent(made)
+      await close?.(made)
+      openTrades.end(last)
       return undefined
     },
   }

@@ -49,7 +49,9 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   const isClosed = useIsClosed()
   /** Where an order waits that isn't paid. */
   const failPage = rules.failPage ?? unpaidOrders
-  const unlisted = rules.close || !failPage ? useUnlistedTrade<PayOrder & { success: string }>() : undefined
+  const close = ({ order_ids = [] }: PayOrder) => rules.close?.([order_ids].flat())
+  const unlisted =
+    rules.close || !failPage ? useUnlistedTrade<PayOrder & { success: string }>(close) : undefined
 
   function remark() {
     if (rules.remark === 'none') return undefined
@@ -196,13 +198,15 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     }
     const { payOrder } = order
     if (page.hasLeft() && !close) toast('订单已提交，请到待付款中支付')
-    const options = { page, total, secondsLeft, source, closes: Boolean(close), confirmsLeaving: true }
+    const options = { page, total, secondsLeft, source, confirmsLeaving: true }
     const pages = { successPage: success, failPage: close && fail }
     const outcome = isClosed() ? 'left' : await askPayment(payOrder, { ...options, ...pages })
     order.isPaid = outcome === 'paid'
     if (order.isPaid) return
     if (outcome === 'closed') return forget()
     if (!close) return fail && page.redirect(fail)
+    // Its money may still arrive: it is asked about before the next.
+    if (openTrades.find(payOrder)?.state === 'sent') return forget()
     // It only seems unpaid when a payment in another app has arrived meanwhile.
     order.isPaid = payOrder.trade_id !== undefined && (await hasMoney(payOrder.trade_id))
     openTrades.end(payOrder)

@@ -22,7 +22,7 @@ function digestOf(text: string) {
   return (digest >>> 0).toString(36)
 }
 
-const notes = () => Object.entries(noted.get()).filter(([, since]) => Date.now() - since < memoryMs)
+const notes = () => Object.entries(noted.get()).filter(([, since]) => Math.abs(Date.now() - since) < memoryMs)
 const isNoted = (change: string) => notes().some(([known]) => known === change)
 
 function forget(change: string) {

@@ -51,5 +51,5 @@ export const cardMaterialApi = coreApi('business-card/v1/material', {
   /** Counts as a view. */
   detail: getRecord<{ id: number }, CardMaterialDetail>('detail'),
   countReading: post<{ id: number; seconds: number }, null>('read'),
-  countShare: post<{ id: number }, MaterialFigures>('share'),
+  countShare: post<{ id: number }, MaterialFigures>('share', { once: false }),
 })

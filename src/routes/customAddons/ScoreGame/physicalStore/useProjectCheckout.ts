@@ -126,7 +126,7 @@ export function useProjectCheckout(
   }
 
   const atCashier = useTradeOnPage(payment, {
-    wish: choice,
+    wish: () => `${choice()} ${preview.data?.total_pay_money}`,
     async create() {
       const trade = await create({ pay_type: payType.value })
       page.reloadAs(orderList)
