@@ -6,6 +6,7 @@ import { createPageStack, pageNamedBy, pageStack, parseAddress, type FindPage } 
 import { whenIdle } from '@/platform/idle'
 import { pause } from '@/platform/pause'
 import { dropOutdated } from '@/platform/storage'
+import { followTaps } from '@/platform/taps'
 import { homeRoute, useRootStore } from '@/store/root'
 import { followAppLife, noteDevice } from '@/utils/appLife'
 import { buildConfig, signEntry } from './utils/server/buildConfig'
@@ -52,6 +53,7 @@ export async function startApp(app: App, pinia: Pinia, findPage: FindPage = find
   setToastDefaultOptions({ teleport: document.querySelector<HTMLElement>('#app') ?? '#app' })
   signEntry.set(buildConfig.SIGN)
   dropOutdated()
+  followTaps()
   followRefusedSession()
   followOtherTabs()
   // A tap may need code that went with the former release: the failure brings the words that help.

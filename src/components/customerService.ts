@@ -1,3 +1,5 @@
+import { Capacitor } from '@capacitor/core'
+import { openBrowser } from '@/platform/browser'
 import { openPage } from '@/platform/pages'
 import { phoneServices } from '@/platform/phoneServices'
 import { storedText } from '@/platform/storage'
@@ -20,8 +22,9 @@ export function customerServiceAddress(link: string) {
   return link || (kindEntry.get() === '2' && linkEntry.get()) || mallLinkEntry.get()
 }
 
-/** Opens the chat of the company that sells the goods. */
+/** Opens the chat of the company that sells the goods, which is a web page too. */
 export async function openGoodsChat(url: string, enterpriseId: string) {
+  if (!Capacitor.isNativePlatform()) return void openBrowser(url)
   try {
     await phoneServices.openCustomerChat({ url, enterpriseId })
   } catch (error) {

@@ -1,4 +1,5 @@
 import { Capacitor } from '@capacitor/core'
+import { isDuringTap } from './taps'
 import { toast } from './toast'
 
 /** The address when it is one of the web; links of merchants and scanned codes may hold anything. */
@@ -46,18 +47,10 @@ export function openBrowser(text: string) {
     toast('链接无法打开')
     return false
   }
-  if (Capacitor.isNativePlatform()) {
+  if (Capacitor.isNativePlatform())
     void openOnPhone(address).then((isOpen) => isOpen || toast('链接无法打开'))
-    return true
-  }
-  const open = () => window.open(address, '_blank', 'noopener,noreferrer')
-  // Browsers block a window that opens long after the tap, as where a reply took its time: then there is a button for it.
-  if (navigator.userActivation?.isActive === false) void openByTap(open)
-  else open()
+  else if (isDuringTap()) window.open(address, '_blank', 'noopener,noreferrer')
+  // iPhones open no window after a reply, and don't say so: the page gives way, and the way back leads here.
+  else window.open(address, '_self')
   return true
-}
-
-async function openByTap(open: () => unknown) {
-  const { askModal } = await import('./modal')
-  if (await askModal({ content: '页面已准备好', confirmText: '打开', showCancel: false })) open()
 }

@@ -6,6 +6,7 @@ interface OpenDialog {
   key: number
   component: Component
   props: Record<string, unknown>
+  answer: (answer: unknown) => void
   finish: (answer: unknown) => void
 }
 
@@ -16,7 +17,8 @@ let nextKey = 1
 
 /**
  * Shows a dialog of one's own and answers what it emits with `finish`; nothing when it was closed without an answer.
- * The component draws its own popup and is removed as soon as it has finished.
+ * The component draws its own popup and is removed as soon as it has finished. What is to open, copy or ask for a file is
+ * emitted with `answer` at the tap itself, before the popup has gone: iPhones allow that only then.
  */
 export function openDialog<Answer>(component: Component, props: Record<string, unknown> = {}) {
   return new Promise<Answer | undefined>((resolve) => {
@@ -26,7 +28,8 @@ export function openDialog<Answer>(component: Component, props: Record<string, u
       if (index >= 0) openDialogs.splice(index, 1)
       resolve(answer as Answer | undefined)
     }
-    openDialogs.push({ key, component: markRaw(component), props, finish })
+    const answer = (given: unknown) => resolve(given as Answer | undefined)
+    openDialogs.push({ key, component: markRaw(component), props, answer, finish })
   })
 }
 

@@ -26,15 +26,15 @@ it.each([
   expect(phone.opened).toEqual(opened)
 })
 
-it('offers a button for a page that the browser would block, as its tap is long ago', async () => {
+it('opens a page beside the app during a tap, in place of it after a reply', async () => {
   const app = await openPhone()
-  Object.assign(navigator, { userActivation: { isActive: false } })
-  openBrowser('https://mall.example.com/test')
-  Reflect.deleteProperty(navigator, 'userActivation')
+  const link = document.createElement('button')
+  link.addEventListener('click', () => openBrowser('https://mall.example.com/now'))
+  document.body.append(link)
+  link.click()
   await app.settle()
-  expect(phone.opened).toEqual([])
-  await app.tap('打开')
-  expect(phone.opened).toEqual(['https://mall.example.com/test'])
+  openBrowser('https://mall.example.com/late')
+  expect(vi.mocked(window.open).mock.calls.map(([, target]) => target)).toEqual(['_blank', '_self'])
 })
 
 it.each([

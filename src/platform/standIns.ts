@@ -3,7 +3,7 @@ import { choose } from './choice'
 import { loadDialog } from './dialogs'
 import { askModal } from './modal'
 import { parseAddress } from './pages'
-import type { CustomerChat, MiniProgramTarget, PayOutcome, Place, ShareParameters } from './phonePlugin'
+import type { MiniProgramTarget, PayOutcome, Place, ShareParameters } from './phonePlugin'
 import { storedText } from './storage'
 import { toast } from './toast'
 
@@ -65,11 +65,6 @@ export async function leaveMiniProgram({ extraData }: { extraData?: object }) {
 
 export async function returnToApp({ parameter }: { parameter: string }) {
   await leaveFor('来源应用', parameter)
-}
-
-/** The chat's address is a web page too. */
-export async function openCustomerChat({ url }: CustomerChat) {
-  openBrowser(url)
 }
 
 const accountEntry = storedText('browserWeChatAccount')

@@ -1,3 +1,16 @@
+let isTapped = false
+
+/** Whether a tap is dealt with at this moment: whatever is waited for, such as a reply, ends that. */
+export const isDuringTap = () => isTapped
+
+export function followTaps() {
+  const begin = () => {
+    isTapped = true
+    setTimeout(() => (isTapped = false))
+  }
+  window.addEventListener('click', begin, true)
+}
+
 /** Taps this close together are one double or triple tap. */
 const pauseMs = 350
 const reachPx = 30

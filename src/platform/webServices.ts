@@ -1,6 +1,5 @@
-import { openBrowser } from './browser'
 import { copyText } from './clipboard'
-import type { CustomerChat, ShareParameters } from './phonePlugin'
+import type { ShareParameters } from './phonePlugin'
 
 /** What a browser does of the phone's services in its own way. For the others there is `hasPhoneServices`. */
 
@@ -16,8 +15,4 @@ export async function share({ title, summary, href, miniProgram, mediaUrl, image
     if ((error as Error).name === 'AbortError') return { shared: false }
     throw error
   }
-}
-
-export async function openCustomerChat({ url }: CustomerChat) {
-  openBrowser(url)
 }

@@ -68,6 +68,31 @@ export class Phone {
   }
 }
 
+/**
+ * Runs in the page: names what iPhones refuse, which this browser allows for seconds. They let a page open a window, copy
+ * and ask for a file only while a tap is dealt with: a reply, an `import()` or a closing popup ends that.
+ */
+function nameLateCalls() {
+  let isTapped = false
+  const begin = ({ isTrusted }: Event) => {
+    if (!isTrusted) return
+    isTapped = true
+    setTimeout(() => (isTapped = false))
+  }
+  addEventListener('click', begin, true)
+  const watch = (owner: object, name: string, needsTap = (_given: unknown[], _owner: unknown) => true) => {
+    const call = Reflect.get(owner, name)
+    Reflect.set(owner, name, function (this: unknown, ...given: unknown[]) {
+      if (!isTapped && needsTap(given, this)) console.error(`too late after the tap for iPhones: ${name}`)
+      return Reflect.apply(call, this, given)
+    })
+  }
+  watch(window, 'open', ([, target]) => target !== '_self')
+  // Only encrypted pages have it.
+  if (navigator.clipboard) watch(navigator.clipboard, 'writeText')
+  watch(HTMLInputElement.prototype, 'click', (_, input) => (input as HTMLInputElement).type === 'file')
+}
+
 interface PhoneOptions extends Visitor {
   height?: number
   /** In a real mall's build, on a plain web server. All these phones share one mall. */
@@ -84,6 +109,7 @@ export async function openPhone(route: string, { beside, isOutside, before, ...o
   if (!server.startsWith('http')) throw new Error(server)
   browser ??= await openBrowser()
   const page = await takePhone(browser, server, { ...options, mall: inject('server') })
+  await page.addInitScript(nameLateCalls)
   await before?.(page)
   const mall = beside?.mall ?? randomUUID().replaceAll('-', '')
   await page.context().addCookies([{ name: 'mall', value: mall, url: server }])
