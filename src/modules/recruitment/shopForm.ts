@@ -52,8 +52,8 @@ export function shopApplication(
     ...same,
     storetype: categorys.find(({ id }) => id === same.c_id)?.name ?? same.storetype,
     address: place?.address || place?.name || '',
-    longitude: String(place?.longitude ?? ''),
-    latitude: String(place?.latitude ?? ''),
+    longitude: String(place?.longitude || ''),
+    latitude: String(place?.latitude || ''),
   }
 }
 

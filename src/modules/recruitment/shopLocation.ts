@@ -45,7 +45,7 @@ export function locationOf({ region, place }: LocationAnswers): ShopLocation {
     city_id: region?.city_id ?? '',
     district: region?.district ?? '',
     district_id: region?.district_id ?? '',
-    latitude: String(place?.latitude ?? ''),
-    longitude: String(place?.longitude ?? ''),
+    latitude: String(place?.latitude || ''),
+    longitude: String(place?.longitude || ''),
   }
 }

@@ -5,6 +5,7 @@ import { defineDecoratedHome } from '@/decorate/defineDecoratedHome'
 import type { ActiveItem } from '@/decorate/registry'
 import { usePage } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
+import { isNothing } from '@/utils/server/failure'
 import { isLogin, loginModel } from '@/utils/session/session'
 import decoratePelindorCard from './decoratePelindorCard.vue'
 import { homeApi } from './homeApi'
@@ -25,7 +26,9 @@ export default defineComponent(() => {
 
   const home = defineDecoratedHome({
     async load() {
-      const shown = await homeApi.page()
+      const sent = await homeApi.page()
+      // A home that was never decorated may come as nothing at all.
+      const shown = isNothing(sent) ? { content: '' } : sent
       if (shown.content && !hasAsked && isLogin() === 'no-login' && !page.isLeaving()) loginModel()
       hasAsked = true
       return shown

@@ -51,8 +51,8 @@ export function merchantApplication({
   return {
     ...same,
     address: place?.address || place?.name || '',
-    longitude: String(place?.longitude ?? ''),
-    latitude: String(place?.latitude ?? ''),
+    longitude: String(place?.longitude || ''),
+    latitude: String(place?.latitude || ''),
     banner_pic: pictures.join(','),
     merchant_phone: merchant_phone.map((phone) => phone.trim()).filter(Boolean),
     business_time_start,

@@ -34,7 +34,7 @@ interface FeaturedQuery extends PageQuery {
 
 export const storeHomeApi = coreApi('store/v1', {
   /** The page that the mall's staff compose for all stores together. */
-  decoration: getRecord<{}, DiyPage & { setting?: { near_shop_title?: string } }>('store/diy-info'),
+  decoration: get<{}, DiyPage & { setting?: { near_shop_title?: string } }>('store/diy-info'),
   /** What the mall itself sells through a store. */
   platformGoods: get<PageQuery & { store_id: number | string; keyword: string }, PageList<StoreGoodsRecord>>(
     'store/platform-goods-list',
