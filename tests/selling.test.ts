@@ -7,6 +7,7 @@ import { appPages, type Sample } from '@mall/engine/samples'
 import { bills } from '@mall/stock/money/bills'
 import { wallet } from '@mall/stock/money/wallet'
 import { demoPeople } from '@mall/stock/people/people'
+import { payFromBalance } from './accountSteps'
 import { buy, pagesThatUse } from './buying'
 import { openApp, type OpenApp } from './kit'
 
@@ -61,18 +62,33 @@ const sellers = pagesThatUse('askPayment').filter(
 const listed = new Set(pagesThatUse('useOrderCreation', 'useStockCheckout'))
 const sellsAnew = new Set([...pagesThatUse('keepTrades'), ...sellers.filter((route) => !listed.has(route))])
 
-it.each([...sellsAnew])('%s sells once where the money comes after the app has ended', async (route) => {
-  const isAtPaymentApp = (app: OpenApp) => app.has('没有回应')
-  const app = await startPaying(route, '微信支付', isAtPaymentApp)
+/** The money for the first purchase comes after the app has ended; then somebody opens the page again. */
+async function reopenPaid(route: string) {
+  const app = await startPaying(route, '微信支付', (shop) => shop.has('没有回应'))
   await app.tap('没有回应')
   await app.wait(5000)
   const made = billsOf(app).length
   app.mall.of(bills).settle(app.mall.of(bills).find(payments(app)[0]?.query.trade_no as string))
   await app.reload()
   await app.wait(1000)
-  await buy(app, '微信支付', () => isAtPaymentApp(app) || app.text.includes('支付成功'))
+  return { app, made }
+}
+
+it.each([...sellsAnew])('%s sells once where the money comes after the app has ended', async (route) => {
+  const { app, made } = await reopenPaid(route)
+  // Who is told of the first one taps "查看".
+  await buy(app, '微信支付', () => app.has('支付成功'))
   const sent = [payments(app).length, billsOf(app).length]
   expect(sent, 'payments and trades: see "Selling" in docs/replies.md').toEqual([1, made])
+})
+
+it('sells something else for its own price after money that came late', async () => {
+  const { app } = await reopenPaid('/plugins2/Store/pay/cashRegister')
+  await app.type('请输入', '300')
+  await app.tap('确定')
+  await app.tap('继续购买')
+  await payFromBalance(app, '300.00')
+  expect(billsOf(app).at(-1)).toMatchObject({ cents: 30_000, fromBalance: 30_000 })
 })
 
 /** A reply with half of each price. */

@@ -1,4 +1,4 @@
-import { onPageHide, usePageSubject } from '@/platform/pages'
+import { onPageHide, usePage, usePageSubject } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import type { PayOrder } from '@/utils/api/records/payment'
@@ -6,8 +6,7 @@ import { openTrades } from '@/utils/phone/openTrades'
 import { EmptyReply, NotSentAgain, recordOf, Refusal } from '@/utils/server/failure'
 import { hasLooked } from '@/utils/server/unanswered'
 import type { Trade } from './askPayment'
-import { askPastSent, looksAtPaid } from './formerTrade'
-import { refusalOf } from './paymentReply'
+import { askPastSent, looksAtPaid, mayBeOpen } from './formerTrade'
 import { isTradePaid } from './trades'
 
 export interface TradeRules<Order> {
@@ -45,6 +44,7 @@ export function keepTrades<Wish, Order extends object>(
   { tradeOf = (order) => order as Trade, isFree, close }: TradeRules<Order> = {},
 ) {
   type One = ReturnType<typeof openTrades.on>[number] & { wish: Wish; order: Order }
+  const here = usePage()
   const page = usePageSubject()
   const openedAt = Date.now()
   /** What a wish may go on with. Elsewhere people cancel orders, or read that one is closed. */
@@ -66,10 +66,9 @@ export function keepTrades<Wish, Order extends object>(
     try {
       await close?.(one.order)
     } catch (failure) {
-      if (!(failure instanceof Refusal)) throw failure
-      // It is tried once more before another is made: then there is nothing to close, unless it is paid.
-      if (isLeaving) return toast(failure.message)
-      if (!refusalOf(failure.reply)) throw failure
+      // It is tried once more before another is made.
+      if (isLeaving && failure instanceof Refusal) return toast(failure.message)
+      if (mayBeOpen(failure)) throw failure
     }
     openTrades.end(one)
   }
@@ -87,13 +86,13 @@ export function keepTrades<Wish, Order extends object>(
       for (const [place, one] of waiting.entries()) {
         const trade = tradeOf(one.order)
         if (isPaid[place]) {
-          const isWanted = isLeaving || (await looksAtPaid(trade))
+          const isWanted = isLeaving || (await looksAtPaid(here, trade))
           openTrades.end(one)
           if (isWanted) return { ...one, trade }
         } else if (one.state === 'sent' && isLeaving) isPending = true
         else {
           if (one.state === 'sent') {
-            await askPastSent(trade)
+            await askPastSent(here, trade)
             made.delete(one.trade_no)
             // Its money is told of all the same.
             openTrades.note(one, { state: 'tried' })
@@ -101,7 +100,7 @@ export function keepTrades<Wish, Order extends object>(
           if (close) await end(one, isLeaving)
         }
       }
-      // Nothing has failed: the cashier has said that the money may still come.
+      // The cashier has said that the money may still come: the page takes it for neither paid nor given up.
       if (isPending) throw new NotSentAgain()
       return undefined
     },

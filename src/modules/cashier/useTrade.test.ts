@@ -4,7 +4,7 @@ import { answer, refuse } from '@mall/engine'
 import { bills } from '@mall/stock/money/bills'
 import { demoPeople } from '@mall/stock/people/people'
 import { payFromBalance, payLate, payUnheard } from '@tests/accountSteps'
-import { openApp } from '@tests/kit'
+import { openApp, type OpenApp } from '@tests/kit'
 import { usePage, useQuery } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import { coreApi } from '@/utils/server/addonApi'
@@ -108,11 +108,16 @@ it('asks before it sells anything while a payment app still has the last ticket'
   expect([made(), app.has('收银台')]).toEqual([2, true])
 })
 
-it('makes another trade once the person has been elsewhere, where orders are cancelled', async () => {
+it.each([
+  [
+    'has been elsewhere, where orders are cancelled',
+    (app: OpenApp) => app.open('/plugins/pages/settings/setting').then(() => app.back()),
+  ],
+  ['has waited until the mall closes orders', (app: OpenApp) => app.wait(15 * 60_000)],
+])('makes another trade once the person %s', async (_, spendTime) => {
   const { app, made, lookAt } = await openShop()
   await lookAt('票100')
-  await app.open('/plugins/pages/settings/setting')
-  await app.back()
+  await spendTime(app)
   await lookAt('票100', '票100')
   expect(made()).toBe(2)
 })
@@ -207,6 +212,14 @@ it('closes a trade once more, and asks nobody, when the reply got lost', async (
   expect([closed(), app.has('收银台')]).toEqual([2, true])
 })
 
+it('sells nothing while the mall says that the last ticket is paid', async () => {
+  const { app, made, lookAt } = await openShop({ closes: true })
+  app.mall.refuseNext(api.close, '订单已支付', { times: 2 })
+  await lookAt('票100')
+  await app.tap('票200')
+  expect([made(), app.has('收银台')]).toEqual([1, false])
+})
+
 it('closes a trade whose page was left before it was there', async () => {
   const { app, made, closed } = await openShop({ closes: true })
   await app.open('/test/shop')
@@ -290,25 +303,22 @@ it('asks nothing about a ticket in whose place another has been chosen, and find
   expect([app.text.includes('上一笔 ￥1.00 已支付成功'), made()]).toEqual([true, 1])
 })
 
-it('tells who leaves a page with a cashier that a payment app may still pay, unless it has', async () => {
-  const { app, paid } = await openCounter()
-  const words = '付款可能稍后到账'
-  for (const [answered, isTold] of [
-    ['没有回应', true],
-    ['支付成功', false],
-  ] as const) {
+it.each([
+  ['没有回应', true, []],
+  ['支付成功', false, [100]],
+])(
+  'tells who leaves a page with a cashier that a payment app may still pay, unless it has: %s',
+  async (answered, isTold, sold) => {
+    const { app, paid } = await openCounter()
     await app.open('/test/shop')
     await app.tap('微信支付')
     await app.tap('买票')
-    if (app.has('继续购买')) await app.tap('继续购买')
     await app.tap(answered)
     await app.wait(5000)
     await app.back()
-    expect(app.text.includes(words)).toBe(isTold)
-    await app.wait(5000)
-  }
-  expect(paid.value).toEqual([100])
-})
+    expect([app.text.includes('付款可能稍后到账'), paid.value]).toEqual([isTold, sold])
+  },
+)
 
 it('keeps the way to pay that was chosen on the page when another trade is made', async () => {
   const { app, paid, made } = await openCounter()

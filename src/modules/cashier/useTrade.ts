@@ -34,7 +34,7 @@ export function useTrade<Wish, Order extends object>(
     const paid = await trades.settle(when)
     if (!paid) return undefined
     const { source, successPage } = rules.payment(paid.order, paid.wish)
-    goOnPaid(page, successPage, { source, ...paid.trade })
+    await goOnPaid(page, successPage, { source, ...paid.trade })
     return paid
   }
 

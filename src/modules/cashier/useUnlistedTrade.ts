@@ -1,11 +1,12 @@
-import { usePageSubject } from '@/platform/pages'
+import { usePage, usePageSubject } from '@/platform/pages'
 import { openTrades } from '@/utils/phone/openTrades'
 import type { Trade } from './askPayment'
-import { askPastSent, looksAtPaid } from './formerTrade'
+import { askPastSent, looksAtPaid, mayBeOpen } from './formerTrade'
 import { isTradePaid } from './trades'
 
 /** For orders that no list has before they are paid: of one that a payment app still has the phone alone knows. */
 export function useUnlistedTrade<Made extends Trade>(close?: (made: Made) => unknown) {
+  const here = usePage()
   const page = usePageSubject()
 
   return {
@@ -19,12 +20,16 @@ export function useUnlistedTrade<Made extends Trade>(close?: (made: Made) => unk
       if (!last) return undefined
       const made = last.order as Made
       if (await isTradePaid(last)) {
-        const isWanted = await looksAtPaid(made)
+        const isWanted = await looksAtPaid(here, made)
         openTrades.end(last)
         return isWanted ? made : undefined
       }
-      if (last.state === 'sent') await askPastSent(made)
-      await close?.(made)
+      if (last.state === 'sent') await askPastSent(here, made)
+      try {
+        await close?.(made)
+      } catch (failure) {
+        if (mayBeOpen(failure)) throw failure
+      }
       openTrades.end(last)
       return undefined
     },

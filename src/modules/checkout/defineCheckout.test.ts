@@ -86,6 +86,17 @@ it('is given up when its cashier is left, and made anew by the next press', asyn
   expect(newOrders(app).filter(({ cancelledAt }) => !cancelledAt)).toHaveLength(1)
 })
 
+it('is given up after a reload, too, before another is made', async () => {
+  const app = await leaseOrder('&lease_type=activity')
+  await app.tap('去支付')
+  const { route, query } = app
+  await app.reload()
+  await app.open(route ?? '', query)
+  await app.tap('去支付')
+  expect(newOrders(app)).toHaveLength(2)
+  expect(newOrders(app).filter(({ cancelledAt }) => !cancelledAt)).toHaveLength(1)
+})
+
 it('is kept when it turns out to be paid as its cashier is left', async () => {
   const app = await leaseOrder('&lease_type=activity')
   await app.tap('去支付')

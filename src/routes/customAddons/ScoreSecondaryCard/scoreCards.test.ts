@@ -21,8 +21,6 @@ it('asks for the shop that gets the gift before a card is ordered, orders it onc
   expect(app.text).toContain('选择赠送项 青禾理疗馆·武林广场店')
   await app.doubleTap('立刻开通')
   expect(app.route).toBe(`${folder}/cardPay`)
-  await app.back()
-  await app.tap('立刻开通')
   const [order, another] = app.mall.callsOf(scoreCardApi.order)
   expect([order?.query, another]).toEqual([{ card_id: 1, shop_id: Number(app.query?.shop_id) }, undefined])
 
@@ -36,7 +34,7 @@ it('asks for the shop that gets the gift before a card is ordered, orders it onc
   expect(app.mall.of(scoreCards).held).toHaveLength(held + 1)
 })
 
-it('orders a card anew once the mall has closed its order, and not while the last one has been paid late', async () => {
+it('orders a card anew once the mall has closed its order, and tells of one that has been paid late', async () => {
   const app = await openApp(`${folder}/cardDetail?id=1&shop_id=1`, { as: 'shopper' })
   const orders = () => app.mall.callsOf(scoreCardApi.order).length
   await app.tap('立刻开通')
@@ -52,6 +50,7 @@ it('orders a card anew once the mall has closed its order, and not while the las
   book.settle(book.find(cardTrade.get().trade_no))
   await app.back()
   await app.tap('立刻开通')
+  await app.tap('查看')
   expect([app.route, orders()]).toEqual([`${folder}/myCardList`, 2])
 })
 

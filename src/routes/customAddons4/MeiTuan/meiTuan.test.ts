@@ -103,6 +103,7 @@ describe('a takeaway order', () => {
     document.querySelector<HTMLElement>('.van-checkbox')?.click()
     await app.settle()
     await app.tap('去支付')
+    await app.tap('继续购买')
     payLate(app, 0)
     await app.tap('余额支付')
     await app.tap('确认支付 ￥34.00')

@@ -131,10 +131,11 @@ it('buys a batch once whose payment arrives after the app has ended', async () =
   await payUnheard(app, '176.40')
   await app.reload()
   await app.tap('确定')
-  expect(app.has('再次提交')).toBe(true)
+  expect(app.text).toContain('上一笔 ￥176.40 还没有支付结果')
   await app.tap('取消')
   payLate(app)
   await app.tap('确定')
+  await app.tap('查看')
   expect([app.text.includes('补货成功'), app.mall.callsOf(cloudStockApi.batchFill).length]).toEqual([true, 1])
 })
 

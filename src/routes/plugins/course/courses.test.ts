@@ -112,15 +112,11 @@ it.each(['订单已关闭', '订单不存在'])(
   'sells a course also to who reads "%s" of the order before',
   async (words) => {
     const app = await openApp(`${folder}/details?courseId=1`, { as: 'shopper' })
-    const order = async () => {
-      await app.tap('立即购买 ￥39.00')
-      await app.tap('去支付')
-    }
-    await order()
+    await app.tap('立即购买 ￥39.00')
+    await app.tap('去支付')
     await app.tap('关闭')
-    await app.back()
     for (const call of [cashierApi.pay, courseApi.orderSuccess]) answer(call, () => refuse(words))
-    await order()
+    await app.tap('去支付')
     await payFromBalance(app)
     expect(app.text).toContain(words)
     if (app.has('收银台')) await app.tap('关闭')
@@ -149,8 +145,6 @@ it('sells a course once, though its cashier was closed, and lets it be watched f
   await app.type('备注信息(选填)', '晚上看')
   await app.doubleTap('去支付')
   await app.tap('关闭')
-  await app.back()
-  await app.tap('立即购买 ￥39.00')
   await app.tap('去支付')
   await payFromBalance(app)
   expect(app.mall.callsOf(courseApi.doSubmitOrder).map(({ query }) => query.remark)).toEqual(['晚上看'])

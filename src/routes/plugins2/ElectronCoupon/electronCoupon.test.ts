@@ -52,6 +52,7 @@ it('takes no money again for coupons whose payment came late', async () => {
   await app.tap('关闭')
   payLate(app)
   await app.tap('立即激活')
+  await app.tap('查看')
   expect([app.has('收银台'), app.text.includes('手冲茶饮券')]).toEqual([false, false])
   expect(app.mall.callsOf(electronCouponApi.activate)).toHaveLength(1)
 })

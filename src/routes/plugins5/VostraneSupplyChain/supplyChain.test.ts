@@ -96,6 +96,7 @@ it('orders a recharge once though its cashier was left, and takes what the order
   await app.tap('离开')
   answer(supplyApi.order, () => ({ ...supplyOrder, order_status: SupplyStatus.delivering }))
   await order()
+  await app.tap('查看')
   expect([app.route, created(app).length]).toEqual([`${folder}/orderList`, 1])
 })
 
