@@ -1,11 +1,19 @@
 import type { AnyEndpoint } from '@/utils/server/contract'
 import { isRecord } from '@/utils/values/data'
 
-/** Whether a server writes `2` or `"2"` is up to its database and its language: no page may count on either. */
-const writings: ((value: unknown) => unknown)[] = [
+const isSwitch = (name: string, value: unknown) => /^(is|has|can)_/.test(name) && (value === 0 || value === 1)
+
+/**
+ * Whether a server writes `2` or `"2"`, and `1` or `true`, is up to its database and its language: no page may count on
+ * either.
+ */
+const writings: ((value: unknown, name: string) => unknown)[] = [
   (value) => value,
   (value) => (typeof value === 'number' ? String(value) : value),
-  (value) => (typeof value === 'string' && /^(0|[1-9]\d{0,8})$/.test(value) ? Number(value) : value),
+  (value, name) => {
+    if (isSwitch(name, value)) return value === 1
+    return typeof value === 'string' && /^(0|[1-9]\d{0,8})$/.test(value) ? Number(value) : value
+  },
 ]
 
 /** A call is always answered in the same writing. */
@@ -25,7 +33,8 @@ export function written(data: unknown, { path, kindOf, options: { beside } }: An
     if (name === 'content' && String(value).startsWith('[{'))
       return JSON.stringify(writeAll(JSON.parse(String(value)), name))
     if (Array.isArray(value)) return value.map((item) => writeAll(item, name))
-    if (typeof value !== 'object' || value === null) return kindOf(name) === 'asSent' ? value : write?.(value)
+    if (typeof value !== 'object' || value === null)
+      return ['asSent', 'whole'].includes(kindOf(name)) ? value : write?.(value, name)
     const fields = Object.entries(value)
     return Object.fromEntries(
       fields.map(([key, item]) => [key, writeAll(item, /^-?\d+$/.test(key) ? name : key)]),

@@ -43,7 +43,7 @@ export const defineCapitalLog = ({ lines, filters = [] }: CapitalLog) =>
       title: `资金变动描述：${change.desc ?? ''}`,
       time: handleTime(change.created_at),
       amount: signed(change.change_type, change.change_num),
-      status: settledStatus(change.is_settle !== 0),
+      status: settledStatus(Boolean(change.is_settle)),
       lines: lines(change),
     }),
   })

@@ -49,7 +49,7 @@ export function defineFilmOrders(frame: Pick<OrderListFrame<object, object>, 'ti
       total: { words: '总价：', amount: told`${order.total_pay_price}${dollarsSymbol()}` ?? noAmount },
     }),
     buttons: ({ status, is_pay }, _, { order_status = all }) =>
-      !over.includes(status) && is_pay === 0 && payableTabs.includes(order_status) ? [cancel, pay] : [],
+      !over.includes(status) && !is_pay && payableTabs.includes(order_status) ? [cancel, pay] : [],
     link: ({ id }) => `/customAddons1/Movie/order/detail?id=${id}`,
   })
 }

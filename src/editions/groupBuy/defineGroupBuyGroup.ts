@@ -10,7 +10,7 @@ import type { GroupState } from './groupPage'
 import { groupSale, pricedForGroups } from './groupSale'
 import { endOf } from './timedGroups'
 
-const isStranger = ({ is_join, num }: GroupBuyGroup) => (is_join === undefined ? !num : is_join === 0)
+const isStranger = ({ is_join, num }: GroupBuyGroup) => !(is_join ?? num)
 
 /** A link says how the group stood when it was made. */
 function statusOf({ surplus_size, surplus_time }: GroupBuyGroup, linked: number) {

@@ -65,7 +65,7 @@ const orderNow: GoodsButton = { ...buy, name: '立即下单' }
 const offSale: GoodsButton = { name: '已下架', type: 'is_on_sale', style: { color: '#999' } }
 
 function usualButtons(goods: Goods, { marketingType, isEntrance }: Visit) {
-  if (goodsRulesOf(marketingType).buying === 'single' && goods.can_add_to_cart === false) return [orderNow]
+  if (goodsRulesOf(marketingType).buying === 'single' && !(goods.can_add_to_cart ?? true)) return [orderNow]
   return isEntrance ? [buy] : [addToCart, buy]
 }
 
@@ -108,7 +108,7 @@ export function bottomBar(goods: Goods | undefined, visit: Visit, has: HasAddon)
 export function orderKindOf(goods: Goods, marketingType: string, has: HasAddon) {
   const { buying, valet } = goodsRulesOf(marketingType)
   const isBesideValet = valet === 'beside' && isForOthers(goods, marketingType, has)
-  const isOrdinary = buying === 'single' && goods.can_add_to_cart !== false && !isBesideValet
+  const isOrdinary = buying === 'single' && (goods.can_add_to_cart ?? true) && !isBesideValet
   if (marketingType === 'mall' || isOrdinary) return undefined
   return kindOfSale(marketingType)?.key ?? (marketingType || undefined)
 }

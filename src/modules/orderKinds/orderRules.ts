@@ -76,7 +76,7 @@ export const buildRules = {
     goodsPage: (line, order) => o2oGoods[order.marketing_type ?? '']?.goodsPage?.(line, order) ?? '',
     refundable: (line, order) =>
       goesBack(line, order) ||
-      (line.is_feedback === 0 &&
+      (!line.is_feedback &&
         line.order_status === OrderStatus.completed &&
         line.is_show_return_btn === 1 &&
         line.goods_type === virtualGoods),

@@ -54,7 +54,7 @@ function isRefundable(line: OrderGoodsRecord, order: OrderRecord) {
 export function canRefund(line: OrderGoodsRecord, order: OrderRecord) {
   const { refundable: isAllowed } = orderRulesOf(order)
   if (isAllowed) return isAllowed(line, order)
-  if (line.is_hide_refund_btn === 1 || line.is_feedback !== 0) return false
+  if (line.is_hide_refund_btn === 1 || line.is_feedback) return false
   return isRefundable(line, order) || isVirtualRefundable(line)
 }
 

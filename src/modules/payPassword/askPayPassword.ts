@@ -12,7 +12,7 @@ interface AskOptions {
   isSet?: boolean
 }
 
-const isSetByConfig = () => useRootStore().mallConfig.balance_pay_setting?.is_setting_pay_password !== 0
+const isSetByConfig = () => Boolean(useRootStore().mallConfig.balance_pay_setting?.is_setting_pay_password)
 
 async function hasPassword(isSet: boolean | undefined) {
   if (isSet !== undefined) return isSet

@@ -8,9 +8,8 @@ type ReturnAddress = Partial<AddressRecord> & { address?: string }
 
 const withdrawable: number[] = [RefundStatus.applied, RefundStatus.agreed, RefundStatus.refused]
 
-/** A line that is no longer in after-sales has nothing left to withdraw. */
-export const canWithdraw = ({ refund_status, orderDetail }: RefundRecord) =>
-  withdrawable.includes(refund_status) && orderDetail?.is_feedback !== 0
+export const canWithdraw = (refund: RefundRecord) =>
+  withdrawable.includes(refund.refund_status) && isOpen(refund)
 
 /** Where the goods go back to, in one line; empty when they stay. */
 export function returnAddress({ saler_address }: RefundRecord) {

@@ -16,7 +16,7 @@ export const isWaiting = (transfer: TransferResult | undefined) => transfer?.sta
 export async function isReceiptWaited(withdraw_source: number) {
   if (!isWeChat()) return false
   const reminder = await receiptApi.reminder({ withdraw_source }).catch(() => undefined)
-  return reminder?.is_wechat_withdraw ?? false
+  return Boolean(reminder?.is_wechat_withdraw)
 }
 
 /** Lets the person accept a payment in WeChat; "changed" once they have, or where WeChat doesn't say. */

@@ -15,13 +15,18 @@ it.each([
   expect(readFields({ card_id }, fieldKinds())).toEqual({ card_id: read })
 })
 
+it('reads what servers write in place of 1, 0 and 59.7', () => {
+  const sent = { is_new: true, has_code: false, price: 59.699999999999996, val: '-1.4210854715202004e-14' }
+  expect(readFields(sent, fieldKinds())).toEqual({ is_new: 1, has_code: 0, price: '59.7', val: 0 })
+})
+
 it('leaves all as it was sent that a record which goes back has besides', () => {
   const kindOf = fieldKinds(
     { numbers: ['sex'], texts: ['nick_name'], asSent: 'others' },
     { texts: ['score'] },
   )
-  const profile = { sex: '1', nick_name: 7, level_no: 3, score: 5, card_id: '3' }
-  expect(readFields(profile, kindOf)).toEqual({ sex: 1, nick_name: '7', level_no: 3, score: 5, card_id: '3' })
+  const profile = { sex: '1', nick_name: 7, level_no: 3, score: 5, card_id: '3', is_new: true }
+  expect(readFields({ ...profile }, kindOf)).toEqual({ ...profile, sex: 1, nick_name: '7' })
 })
 
 it('takes an empty list for no record where one is called a list', () => {

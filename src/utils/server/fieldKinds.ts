@@ -13,8 +13,8 @@ export interface FieldKinds {
   singles?: readonly string[]
 }
 
-/** What a field of this name is. */
-export type KindOf = (name: string) => keyof FieldKinds
+/** What a field of this name is; "whole" goes back as it came. */
+export type KindOf = (name: string) => keyof FieldKinds | 'whole'
 
 const numberNames =
   /^(is|can|enable|has|hide|show|every|effect|remain)_|^is[A-Z]|_enabled$|(^|_)(required|checked|hidden|id|ids|[cprt]id|counts?|status|nums?|type|subtype|pages?|stock|days?|level|seconds?|val|age|sex|gender|sort|limit|step|rank|progress|times|sales|quantity|size|setting|style|shipment|disabled|trans|receive|key|range|giving|use|at|lat|lng|latitude|longitude)$|^(score|total_pay_score|service_min|give_time|payment_expire_time|auto_receiving_time|platform_store_clerk_code)$/
@@ -28,7 +28,8 @@ export function fieldKinds(...given: FieldKinds[]): KindOf {
       if (numbers?.includes(name)) return 'numbers'
       if (texts?.includes(name)) return 'texts'
       if (singles?.includes(name)) return 'singles'
-      if (asSent === 'others' || asSent?.includes(name)) return 'asSent'
+      if (asSent === 'others') return 'whole'
+      if (asSent?.includes(name)) return 'asSent'
     }
     return numberNames.test(name) && !textNames.test(name) ? 'numbers' : 'texts'
   }
@@ -38,7 +39,18 @@ export function fieldKinds(...given: FieldKinds[]): KindOf {
 const isNumber = (text: string) =>
   /^-?(0|[1-9]\d*)(\.\d+)?$/.test(text) && Math.abs(Number(text)) <= Number.MAX_SAFE_INTEGER
 
-function readValue(value: unknown, kind: keyof FieldKinds) {
+/** Servers that add up in binary write 59.699999999999996 for 59.7, and 5.551115123125783e-17 for nothing. */
+function withoutCrumbs(value: unknown) {
+  if (!/^-?(?=[\d.]{17})\d+\.\d+(e-\d+)?$/.test(String(value))) return value
+  const rounded = Number(Number(Number(value).toFixed(10)).toPrecision(15)) + 0
+  return typeof value === 'string' ? String(rounded) : rounded
+}
+
+function readValue(sent: unknown, kind: ReturnType<KindOf>, name: string) {
+  if (kind === 'whole') return sent
+  // Other servers write true and false for 1 and 0.
+  const isSwitch = typeof sent === 'boolean' && (kind === 'numbers' || numberNames.test(name))
+  const value = isSwitch ? Number(sent) : withoutCrumbs(sent)
   if (kind === 'numbers' && typeof value === 'string' && isNumber(value)) return Number(value)
   return kind === 'texts' && typeof value === 'number' ? String(value) : value
 }
@@ -56,7 +68,7 @@ export function readFields<Fields extends object>(fields: Fields, kindOf: KindOf
     // What is called a list and isn't there has no items.
     else if (value === null && /list$/i.test(key)) Reflect.set(fields, key, [])
     else if (value === null && !isList) Reflect.deleteProperty(fields, key)
-    else Reflect.set(fields, key, readValue(value, kindOf(name)))
+    else Reflect.set(fields, key, readValue(value, kindOf(name), name))
   }
   return fields
 }

@@ -25,7 +25,7 @@ export default defineLedger({
     goods: [{ ...fruit.goods, note: told`种树时间 ：${fruit.tree_time}` }],
     status: { text: fruit.order_status },
     actions: [
-      fruit.is_send === 0
+      !fruit.is_send
         ? { name: '立即兑换', run: () => exchange(fruit) }
         : { name: '查看订单', opens: `/plugins/pages/order/detail?id=${fruit.order_id}` },
     ],

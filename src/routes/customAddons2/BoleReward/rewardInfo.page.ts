@@ -16,7 +16,7 @@ export default withQuery({ id: 0 }, ({ id }) =>
     row: (period) => ({
       icon: 'calendar-o',
       title: `${period.start ?? ''} - ${period.end ?? ''}`,
-      status: period.is_complete === 0 ? { text: '未达标', tone: 'bad' } : { text: '已达标', tone: 'good' },
+      status: period.is_complete ? { text: '已达标', tone: 'good' } : { text: '未达标', tone: 'bad' },
       figures: [
         { title: '总业绩', value: period.total_achievement || 0 },
         { title: '个人业绩', value: period.personal_achievement || 0 },

@@ -5,7 +5,7 @@ import { get, getRecord, post } from '@/utils/server/contract'
 export interface FeeReminder {
   /** Times a day. */
   reminder_times?: number
-  is_reminder?: boolean
+  is_reminder?: boolean | string
   reminder_text?: string
 }
 
@@ -43,7 +43,12 @@ export interface AdvertisementForm {
 }
 
 export const advertisingFeeApi = addonApi('advertising-fee/v1', {
-  userCentre: get<{}, FeeReminder>('user/center'),
+  userCentre: get<{}, FeeReminder>('user/center', {
+    numbers: ['reminder_times'],
+    texts: ['reminder_text'],
+    // Only `true` reminds, 1 doesn't.
+    asSent: 'others',
+  }),
   getUserData: get<{}, { info?: AdvertiserInfo } | null>('user/user-data', { showLoading: true }),
   getFriendList: get<PageQuery & { type?: AuditStatus }, PageList<UploadRecord> & { score_name?: string }>(
     'audit/get-log',

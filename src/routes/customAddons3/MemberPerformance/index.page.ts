@@ -26,7 +26,7 @@ export default defineLedger({
   limit: 5,
   row: (award) => ({
     title: `奖励时间：${handleTime(award.settlement_time)}`,
-    status: settledStatus(award.is_settlement !== SettlementStatus.unsettled),
+    status: settledStatus(Boolean(award.is_settlement)),
     figures: [
       { title: '总业绩', value: `${award.achievement_sum || 0}元` },
       { title: '个人业绩', value: `${award.personal_achievement || 0}元` },

@@ -19,7 +19,7 @@ function claim(
   { groupOrder, reward_type, is_receive }: GroupRushDraw,
   asked: { activity_id: string; order_id: string },
 ) {
-  if (reward_type !== RewardType.goods || is_receive !== 0) return []
+  if (reward_type !== RewardType.goods || is_receive) return []
   const order_id = groupOrder?.id ?? asked.order_id
   const query = { order_id, activity_id: groupOrder?.activity_id ?? asked.activity_id }
   const opens = order_id ? formatAddress({ route: `${folder}/award_pay`, query }) : succeeded

@@ -8,6 +8,6 @@ export default definePickUpParcel(({ express = '', express_no, logistics_data, s
     express_no,
     list: { Traces: Traces ?? [] },
     stages: steps && State !== undefined ? { names: steps, reached: State } : undefined,
-    untraced: Success === false ? `暂不支持查询${express}的物流信息` : undefined,
+    untraced: (Success ?? true) ? undefined : `暂不支持查询${express}的物流信息`,
   }
 })

@@ -27,7 +27,7 @@ const inList: [button: OrderButton<ClinicOrder>, states: number[]][] = [
 /** What a registration offers in the list. */
 export function rowButtons({ order_status, is_comment }: ClinicOrder) {
   const buttons = inList.filter(([, states]) => states.includes(order_status)).map(([button]) => button)
-  return order_status === awaitingComment && is_comment === 0 ? [...buttons, comment] : buttons
+  return order_status === awaitingComment && !is_comment ? [...buttons, comment] : buttons
 }
 
 interface StateView {

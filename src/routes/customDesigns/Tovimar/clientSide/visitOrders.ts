@@ -19,8 +19,7 @@ const inList: [button: OrderButton<ClinicOrder>, applies: (order: ClinicOrder) =
   [
     orderAction('comment', '去评价', 'main'),
     ({ order_status, is_comment }) =>
-      (order_status === OrderStatus.received || order_status === OrderStatus.awaitingComment) &&
-      is_comment === 0,
+      (order_status === OrderStatus.received || order_status === OrderStatus.awaitingComment) && !is_comment,
   ],
 ]
 

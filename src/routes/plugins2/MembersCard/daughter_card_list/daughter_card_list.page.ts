@@ -18,7 +18,7 @@ export default defineLedger({
       card,
       actions: [
         { name: '使用记录', opens: `../usage_list/usage_list?id=${card.id}` },
-        ...(card.is_recycle === 0 ? [{ name: '回收亲友卡', run: () => recycle(card.id) }] : []),
+        ...(!card.is_recycle ? [{ name: '回收亲友卡', run: () => recycle(card.id) }] : []),
       ],
     }),
   emptyText: '暂无亲友卡',
