@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { useRootStore } from '@/store/root'
-import { signOut } from '@/utils/session/session'
+import { changeUser, signOut } from '@/utils/session/session'
 import { onAppEvent } from '@/utils/page/eventHub'
 import { mallApi } from '@/utils/api'
 import { mallConfig } from '@mall/stock/config'
@@ -84,6 +84,21 @@ it('saves the nickname that was typed, also where another phone has changed it m
   Object.assign(person ?? {}, { nickname: '林大满' })
   await app.tap('保存')
   expect([person?.nickname, app.text.includes('保存成功')]).toEqual(['满满', true])
+})
+
+it('keeps a nickname that is slow to be saved beside an avatar that is changed meanwhile', async () => {
+  const app = await openApp('/plugins/pages/settings/userInfo', { as: 'shopper' })
+  await app.type('请输入昵称', '满满')
+  const release = app.mall.hold(mallApi.user.updateInfo)
+  await app.tap('保存')
+  const avatar_url = '/static/avatar/new.svg'
+  const changed = changeUser({ avatar_url }, (user) => mallApi.user.updateInfo(user))
+  await app.settle()
+  release()
+  await app.settle()
+  await changed
+  const saved = app.mall.of(people).byId(demoPeople.shopper.user_id)
+  expect(saved).toMatchObject({ nickname: '满满', avatar_url })
 })
 
 it('deletes an account after a code to its mobile', async () => {

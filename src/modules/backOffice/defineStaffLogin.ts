@@ -1,6 +1,7 @@
 import { defineComponent, h, type VNode } from 'vue'
 import type { FieldOf } from '@/modules/form/fieldTypes'
 import type { StoredEntry } from '@/platform/storage'
+import { inOrder } from '@/utils/session/inOrder'
 import type { RememberedLogin } from './rememberedLogin'
 import StaffLogin from './StaffLogin.vue'
 
@@ -28,6 +29,10 @@ export interface StaffLoginDefinition<Box extends string = string> {
 
 /** The login of a back office whose staff have accounts with a password. */
 export function defineStaffLogin<Box extends string = 'remember'>(login: StaffLoginDefinition<Box>) {
-  const checked = login as StaffLoginDefinition
+  const lastLogin = inOrder()
+  const checked = {
+    ...login,
+    logIn: (typed, boxes) => lastLogin(() => login.logIn(typed, boxes)),
+  } as StaffLoginDefinition
   return defineComponent({ name: 'StaffLogin', render: () => h(StaffLogin, { login: checked }) })
 }

@@ -1,7 +1,7 @@
 import { navBack, openPage, pageStack, redirectTo, relaunch } from '@/platform/pages'
 import type { StoredEntry } from '@/platform/storage'
 import { defineEndpoints, get, type ApiReply, type CallOptions, type Sender } from '@/utils/server/contract'
-import { given, Refusal, reportFailure } from '@/utils/server/failure'
+import { given, Refusal, reportFailure, TooLate } from '@/utils/server/failure'
 import { request, type RequestOptions } from '@/utils/server/request'
 import { reloadWhen } from './otherTabs'
 import { closeFormerPages } from './session'
@@ -95,9 +95,10 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
 
   async function loadStaff(options: CallOptions = {}) {
     const asked = token.get()
-    const record = await own.staff({}, options)
-    // Who has signed out meanwhile leaves nothing behind.
-    if (asked !== token.get()) return undefined
+    const record = await own.staff({}, options).finally(() => {
+      // Who has signed out meanwhile leaves nothing behind.
+      if (asked !== token.get()) throw new TooLate()
+    })
     staff.set(record)
     return record
   }
@@ -125,6 +126,7 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
       if (workplace?.entry.get()) await loadStaff()
       return false
     } catch (failure) {
+      if (failure instanceof TooLate) throw failure
       if (failure instanceof Refusal && failure.reply.code === loginNeeded) throw failure
       // The login stands without the record, but nobody knows whose it is.
       forgetStaff()
@@ -146,6 +148,8 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
     },
     /** Who is signed in, as last loaded. */
     staff: () => staff.get(),
+    /** Loads and keeps the record of who is signed in. */
+    load: loadStaff,
     /** Loads and keeps the record of who signed in, then hands it on; a failure is shown. */
     async setInfo(callback?: (record: Staff) => void) {
       const record = await loadStaff().catch(reportFailure)
@@ -157,7 +161,7 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
       keepTab()
       const isSomebodyElse = await loadNewStaff().catch((failure: unknown) => {
         // Else the pages of the last one would go on in the name of the new one.
-        token.remove()
+        if (token.get() === value) token.remove()
         throw failure
       })
       keepTab()

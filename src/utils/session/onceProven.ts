@@ -1,4 +1,5 @@
 import { orAdvise, Refusal } from '@/utils/server/failure'
+import { lastLogin } from './session'
 
 /** For a code that may have served though no reply came: with it another try would be refused. */
 const newCode = '没有收到回复，验证码可能已失效，请重新获取'
@@ -17,7 +18,8 @@ export function onceProven<Reply>(goOn: (reply: Reply) => Promise<unknown>) {
     const proof = JSON.stringify(given)
     if (answered?.proof !== proof) {
       const hasCode = 'captcha' in given || 'code' in given
-      answered = { proof, reply: await (hasCode ? orAdvise(send(given), newCode) : send(given)) }
+      const logIn = () => (hasCode ? orAdvise(send(given), newCode) : send(given))
+      answered = { proof, reply: await lastLogin(logIn) }
     }
     try {
       await goOn(answered.reply)

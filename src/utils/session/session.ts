@@ -16,8 +16,9 @@ import type { UserInfo } from '@/store/records'
 import { frameApi } from '@/utils/api'
 import { emitAppEvent, onAppEvent } from '@/utils/page/eventHub'
 import { $storage } from '@/utils/phone/expiringStorage'
-import { reportFailure } from '@/utils/server/failure'
+import { reportFailure, TooLate } from '@/utils/server/failure'
 import { refreshMallConfig } from '@/utils/mall/mallConfig'
+import { inOrder } from './inOrder'
 
 export type LoginState = 'no-login' | 'no-mobile' | 'login'
 
@@ -115,18 +116,23 @@ export function leaveLogin(target = '') {
   next?.()
 }
 
-/** Whether the same person is still logged in: a reply that arrives after a change says nothing about the new one. */
+/** Ends what was begun for a person who is no longer there: it says nothing about the next one. */
 function followPerson() {
   const token = getToken()
-  return () => token !== '' && token === getToken()
+  return () => {
+    if (!token || token !== getToken()) throw new TooLate()
+  }
 }
+
+/** Only some calls ask for the assets, so a late reply can't just be dropped. */
+const newestRecord = inOrder({ asksAgain: true })
 
 /** Loads the person's record; `params` name the assets that the caller wants with it. */
 export async function loadUser(params: Record<string, unknown> = {}): Promise<UserInfo> {
-  const isSame = followPerson()
-  const user = await frameApi.userInfo(params)
-  if (!isSame()) return user
-  if (user.is_login === false) endSession()
+  const checkPerson = followPerson()
+  const user = await newestRecord(() => frameApi.userInfo(params))
+  checkPerson()
+  if (!(user.is_login ?? true)) endSession()
   else useRootStore().setUserInfo(user)
   return user
 }
@@ -137,14 +143,21 @@ export async function setUserInfo(callback?: (user: UserInfo) => void, params: R
   if (user) callback?.(user)
 }
 
-/** Changes the person's record, which `save` sends whole; false when somebody else is there by now, or nobody. */
-export async function changeUser(change: Partial<UserInfo>, save: (user: UserInfo) => Promise<unknown>) {
-  const isSame = followPerson()
-  const user = { ...(await loadUser({ extra: 1 })), ...change }
-  if (!isSame()) return false
-  await save(user)
-  if (isSame()) useRootStore().setUserInfo(user)
-  return isSame()
+let lastChange: Promise<unknown> = Promise.resolve()
+
+/** Changes the person's record. `save` sends it whole, so each change waits for the one before. */
+export function changeUser(change: Partial<UserInfo>, save: (user: UserInfo) => Promise<unknown>) {
+  const checkPerson = followPerson()
+  const changed = lastChange.then(async () => {
+    const user = { ...(await loadUser({ extra: 1 })), ...change }
+    checkPerson()
+    await save(user)
+    checkPerson()
+    // What has been asked for by now may be older.
+    useRootStore().setUserInfo(await newestRecord(async () => user))
+  })
+  lastChange = changed.catch(() => {})
+  return changed
 }
 
 /** The pages below show what is this person's, also when what follows the login is left halfway. */
@@ -158,6 +171,9 @@ export async function reloadMember() {
   announceUser()
 }
 
+/** Whoever has tapped "登录" last is in, however late the reply to a login before theirs comes. */
+export const lastLogin = inOrder()
+
 /** Begins the session of whoever logged in; without their record there is none. */
 export async function startSession(token: string) {
   if (getToken()) endSession()
@@ -165,7 +181,7 @@ export async function startSession(token: string) {
   try {
     await loadUser()
   } catch (failure) {
-    useRootStore().setToken('')
+    if (getToken() === token) useRootStore().setToken('')
     throw failure
   }
   announceUser()

@@ -7,6 +7,7 @@ import { useRootStore } from '@/store/root'
 import { frameApi, mallApi } from '@/utils/api'
 import { onAppEvent } from '@/utils/page/eventHub'
 import { isLogin, loginModel, requireLogin, setUserInfo } from '@/utils/session/session'
+import { answer } from '@mall/engine'
 import { mallConfig } from '@mall/stock/config'
 import { Mall } from '@mall/index'
 import { people } from '@mall/stock/people/people'
@@ -168,6 +169,13 @@ it('shows the pages of an expired session again to their owner only', async () =
   expect(openRoutes()).toEqual(['/pages/index/index'])
 })
 
+it('ends once the mall says that nobody is logged in', async () => {
+  await openApp('/order', { as: 'shopper', pages })
+  answer(frameApi.userInfo, () => ({ is_login: false, user_id: 0 }))
+  await setUserInfo()
+  expect(isLogin()).toBe('no-login')
+})
+
 it('asks a member without a mobile for one, not for another login', async () => {
   const app = await openApp('/order', { as: 'newcomer', pages })
   const member = app.mall.of(people).byMobile('13800000002')
@@ -230,6 +238,19 @@ it('stays where the person has gone when the login ends after they left it', asy
   await app.settle()
   expect(isLogin()).toBe('login')
   expect(openRoutes()).toEqual(['/order', '/plugins7/AboutUs/index'])
+})
+
+it('stays that of who logged in last, however late the reply to a login before theirs comes', async () => {
+  const app = await openApp('/order', { pages })
+  const release = app.mall.hold(mallApi.default.login)
+  for (const mobile of ['13800000001', '13800000002']) {
+    await app.open('/pages/public/login')
+    await logIn(app, mobile)
+    await app.back()
+  }
+  release()
+  await app.settle()
+  expect(useRootStore().userInfo?.nickname).toBe('新朋友')
 })
 
 it('tells who has logged in without a reply that the code may have served', async () => {

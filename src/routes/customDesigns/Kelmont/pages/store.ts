@@ -18,7 +18,7 @@ export const useKelmontStore = defineStore('kelmont', () => {
   const courseAndCoverData = shallowRef<CourseAndCover>({ course_list: [], cover_data: [] })
   const isConsultant = computed(() => Number(userInfo.value?.group) === ROLES.CONSULTANT)
 
-  const getUserInfo = async () => (userInfo.value = await kelmontStaff.session.load())
+  const getUserInfo = async () => (userInfo.value = await kelmontStaff.load())
   const getLecturerList = async () => (lecturerList.value = await kelmontChoiceApi.lecturers())
   const getCourseAndCoverList = async () =>
     (courseAndCoverData.value = await kelmontChoiceApi.courseAndCover())

@@ -2,7 +2,7 @@ import { h } from 'vue'
 import { defineStaffLogin } from '@/modules/backOffice/defineStaffLogin'
 import { static_img_url } from '@/utils/mall/mall'
 import { zentaroStaff } from '@/utils/session/backOffices'
-import { startSession } from '@/utils/session/session'
+import { lastLogin, startSession } from '@/utils/session/session'
 import { clinicLoginApi, rememberedLogin } from './api'
 import { officePage } from './officePage'
 
@@ -19,11 +19,9 @@ export default officePage(
     password: '商家密码',
     remembered: rememberedLogin,
     async logIn(typed, { remember = false }) {
-      const { access_token, access_zentaro_store_token } = await clinicLoginApi.login({
-        ...typed,
-        remember,
-        captcha: '',
-      })
+      const { access_token, access_zentaro_store_token } = await lastLogin(() =>
+        clinicLoginApi.login({ ...typed, remember, captcha: '' }),
+      )
       // It ends what the phone's former member had begun, other back offices too: the staff's own session comes after it.
       await startSession(access_token)
       return access_zentaro_store_token

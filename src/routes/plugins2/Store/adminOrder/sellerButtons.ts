@@ -1,5 +1,6 @@
 import { askForm } from '@/modules/form/askForm'
 import type { OrderButton } from '@/modules/orders/orderButtons'
+import { carrierField } from '@/modules/refunds/carrierField'
 import { askModal } from '@/platform/modal'
 import { OrderStatus, ShippingType, type OrderRecord } from '@/utils/api/records/order'
 import { listed } from '@/utils/server/failure'
@@ -20,13 +21,10 @@ async function askAndSend({ id: order_id, shipping_type }: OrderRecord) {
     submitText: '确认发货',
     values: { express: '', express_no: '' },
     fields: [
-      {
-        name: 'express',
-        kind: 'select',
-        label: '物流公司',
-        required: '请选择物流公司',
-        options: carriers.map(({ name }) => ({ text: name, value: name })),
-      },
+      carrierField(
+        'express',
+        carriers.map(({ name }) => ({ text: name, value: name })),
+      ),
       { name: 'express_no', kind: 'account', label: '物流单号', required: '请输入物流单号', maxlength: 40 },
     ],
     send,
