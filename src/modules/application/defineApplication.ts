@@ -49,9 +49,9 @@ export type Application<Values, Data> = Asked<Values, Data> & {
   submitText?: string
   /**
    * Sends the checked values. Answers the page that follows, where it isn't the result, and false when the person
-   * thought better of it.
+   * thought better of it. `changes`: what differs from what the form began with.
    */
-  send(values: Values, data: Data): Promise<string | false | void>
+  send(values: Values, data: Data, changes: Partial<Values>): Promise<string | false | void>
 }
 
 export type AnyApplication = Application<Record<string, unknown>, object>

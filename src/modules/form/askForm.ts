@@ -17,8 +17,8 @@ export async function askForm<Values extends object>(question: Question<Values>)
   const asked: Question<Values> = {
     ...question,
     values: { ...question.values },
-    send(values) {
-      const call = question.send(values)
+    send(values, changes) {
+      const call = question.send(values, changes)
       sent = call.then(
         () => true,
         () => false,

@@ -4,6 +4,7 @@ import { keepInput } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { $form } from '@/utils/values/form'
 import { useSubmit } from '@/utils/session/useSubmit'
+import { deepClone } from '@/utils/values/data'
 import type { AnyField, FieldFor } from './fieldTypes'
 
 function isMissing(field: AnyField, value: unknown) {
@@ -29,6 +30,13 @@ function problemWith(field: AnyField, value: unknown, isUploading: boolean) {
   return (field.check as ((value: unknown) => string | undefined) | undefined)?.(value)
 }
 
+/** What somebody has changed in a form since it was filled in. */
+function changesOf<Values extends object>(typed: Values, begun: Values) {
+  const text = (values: Values, name: string) => JSON.stringify(Reflect.get(values, name))
+  const changed = Object.entries(typed).filter(([name]) => text(typed, name) !== text(begun, name))
+  return Object.fromEntries(changed) as Partial<Values>
+}
+
 /** What is wrong with the first field that isn't right, in the order of the fields. */
 export function firstProblem(fields: readonly AnyField[], values: object, isUploading = false) {
   for (const field of fields) {
@@ -47,8 +55,11 @@ export interface FormOptions<Values> {
   fields: Fields<NoInfer<Values>> | ((values: NoInfer<Values>) => Fields<NoInfer<Values>>)
   /** Told before anything else while pictures are uploaded; unless given, the fields are checked first. */
   uploadingText?: string
-  /** Sends the checked values and moves on; a refusal is shown and leaves everything as it was typed. */
-  send: (values: Values) => Promise<unknown>
+  /**
+   * Sends the checked values and moves on; a refusal is shown and leaves everything as it was typed. What others may have
+   * changed since it was loaded goes out as `changes` alone.
+   */
+  send: (values: Values, changes: Partial<Values>) => Promise<unknown>
 }
 
 /** What `SubmitForm` and `FormFields` draw. */
@@ -66,6 +77,7 @@ export function useForm<Values extends object>({
   uploadingText,
   send,
 }: FormOptions<Values>): Form<Values> {
+  const begun = deepClone(values)
   const typed = reactive(values) as Values
   keepInput(typed)
   const present = computed(() => {
@@ -79,7 +91,10 @@ export function useForm<Values extends object>({
     const problem = firstProblem(present.value, typed, picturesPending.value)
     if (problem) return toast(problem)
     if (picturesPending.value) return toast(notUploaded)
-    return send(typed)
+    const changes = changesOf(typed, begun)
+    // It may arrive though no reply comes: what is put back afterwards has to go out, too.
+    for (const name of Object.keys(changes)) Reflect.deleteProperty(begun, name)
+    return send(typed, changes)
   })
   return {
     values: typed,

@@ -31,8 +31,8 @@ export function defineRelease<Values extends object, Data extends object>({
     submitText: '确认发布',
     ...release,
     title: kind ? titles[kind] : title,
-    async send(values, data) {
-      const next = await release.send(values, data)
+    async send(values, data, changes) {
+      const next = await release.send(values, data, changes)
       posts?.restart()
       return next
     },

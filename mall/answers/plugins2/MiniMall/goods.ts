@@ -2,6 +2,7 @@ import {
   ListKind,
   miniMallApi,
   type Following,
+  type GoodsRelease,
   type MiniMallGoodsRecord,
   type MiniMallSellerRecord,
 } from '@/routes/plugins2/MiniMall/api'
@@ -157,7 +158,7 @@ answer(miniMallApi.putOnSale, ({ goods_id, is_on_sale }, visit) => {
   return record(one, visit)
 })
 
-answer(miniMallApi.released, ({ goods_id }, visit) => {
+function released(goods_id: number, visit: Visit): GoodsRelease {
   const {
     sellerId: _,
     goods,
@@ -166,12 +167,13 @@ answer(miniMallApi.released, ({ goods_id }, visit) => {
     ...release
   } = visit.of(memberMarket).own(visit.user, goods_id)
   return { ...release, stock: String(goods.skus[0]?.stock ?? 0) }
-})
+}
+answer(miniMallApi.released, ({ goods_id }, visit) => released(goods_id, visit))
 
 answer(miniMallApi.release, (release, visit) => {
-  const market = visit.of(memberMarket)
-  if (release.id) market.own(visit.user, release.id)
-  market.release(visit.user.user_id, release)
+  // What isn't sent stays.
+  const whole = { ...(release.id && released(release.id, visit)), ...release } as GoodsRelease
+  visit.of(memberMarket).release(visit.user.user_id, whole)
   visit.msg = release.id ? '保存成功' : '发布成功'
   return null
 })

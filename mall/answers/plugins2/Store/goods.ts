@@ -148,7 +148,9 @@ answer(storeGoodsApi.putOnSale, ({ id, is_on_sale }, visit) => {
 })
 answer(storeGoodsApi.detail, ({ id }, visit) => ownShelf(visit).find(id).form)
 answer(storeGoodsApi.save, (form, visit) => {
-  ownShelf(visit).save(form)
+  const shelf = ownShelf(visit)
+  // What isn't sent stays.
+  shelf.save({ ...(form.id && shelf.find(form.id).form), ...form } as GoodsForm)
   visit.msg = '已提交，审核后上架'
   return null
 })

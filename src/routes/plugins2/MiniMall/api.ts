@@ -99,5 +99,6 @@ export const miniMallApi = coreApi('mini-mall/v1/goods', {
   own: get<PageQuery & { is_on_sale?: 0 | 1 }, PageList<MiniMallGoodsRecord>>('own'),
   putOnSale: post<{ goods_id: number; is_on_sale: 0 | 1 }, MiniMallGoodsRecord>('on-sale', { once: false }),
   released: getRecord<{ goods_id: number }, GoodsRelease>('released', { texts: ['stock'] }),
-  release: post<GoodsRelease, null>('release'),
+  /** What isn't sent stays as it is. */
+  release: post<Partial<GoodsRelease> & { id: number }, null>('release'),
 })

@@ -85,8 +85,10 @@ it('saves goods that cost a form, not money', async () => {
   const formGoods = 905
   const app = await openApp(`${folder}/goods/releaseGoods?id=${formGoods}`, { as: 'promoter' })
   expect(app.has('购物商品')).toBe(false)
+  await app.type('商品名称', '旧书')
   await app.tap('保存')
-  expect(app.mall.callsOf(miniMallApi.release)[0]?.query).toMatchObject({ price: '0.00', status: 1 })
+  // A colleague's price or stock stays.
+  expect(app.mall.callsOf(miniMallApi.release)[0]?.query).toEqual({ id: formGoods, goods_name: '旧书' })
 })
 
 /** The goods that was looked at last. */

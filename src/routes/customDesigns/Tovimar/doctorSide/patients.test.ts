@@ -97,7 +97,7 @@ it('brings pictures that staff add to a visit to its patient', async () => {
   await app.tap('确认上传')
   await app.wait(1000)
   const pictures = () => app.screen.flatMap((layer) => [...layer.querySelectorAll('[aria-label=查看图片]')])
-  expect([app.mall.callsOf(staffPatientApi.visit), pictures()]).toMatchObject([{ length: 2 }, { length: 2 }])
+  expect([app.mall.callsOf(staffPatientApi.visit), pictures()]).toMatchObject([{ length: 3 }, { length: 2 }])
   await app.open('/customDesigns/Tovimar/clientSide/myReport', { record_id: 74005, id: 72005 })
   expect(pictures()).toHaveLength(2)
   expect(app.text).toMatch(/久坐后加重，活动受限.*复诊时间： 2027-01-07/)

@@ -37,7 +37,8 @@ const isForForm = (status: number) => status === ListKind.form
 const count = (typed: string) => (/^\d+$/.test(typed) ? undefined : '商品数量应为整数')
 
 const done = '发布成功'
-const save = (goods: GoodsRelease) => miniMallApi.release(goods, { showLoading: true, showDone: done })
+const save = (goods: Partial<GoodsRelease> & { id: number }) =>
+  miniMallApi.release(goods, { showLoading: true, showDone: done })
 
 /** New goods that are up though no reply has said so: their cover was uploaded for them alone. */
 async function findReleased({ pictures: [cover] }: GoodsRelease) {
@@ -69,8 +70,8 @@ export default withQuery({ id: 0 }, ({ id }) => {
       { name: 'region', kind: 'region', label: '所在地' },
     ],
     submitText: id ? '保存' : '发布',
-    async send(goods) {
-      if (id) await save(goods)
+    async send(goods, _, changes) {
+      if (id) await save({ ...changes, id })
       else if (await release(goods)) toast(done)
     },
   })

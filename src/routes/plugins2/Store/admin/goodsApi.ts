@@ -50,5 +50,6 @@ export const storeGoodsApi = storeAdmin.api('store/v2/goods', {
   putOnSale: post<{ id: number; is_on_sale: number }, StoreAdminGoodsRow>('on-sale', { once: false }),
   detail: get<{ id: number }, GoodsForm>('detail', { texts: ['stock'] }),
   categories: get<{}, GoodsCategory[]>('categories'),
-  save: post<GoodsForm, null>('save'),
+  /** What isn't sent stays as it is. */
+  save: post<Partial<GoodsForm> & { id: number }, null>('save'),
 })

@@ -27,13 +27,14 @@ it('leads to the tab on which something is missing, and shows the store as it wa
   expect(app.text).toContain('文三路茶馆')
 })
 
-it('leaves as they are the settings that the mall has left out', async () => {
+it('leaves as they are the settings that the mall has left out, or a colleague has changed', async () => {
+  let shop_owner = '林小满'
   answer(storeConfigApi.load, () => ({
     config: {
       logo_img: '/static/store/1.svg',
       store_name: '文三路茶馆',
       c_id: 1,
-      shop_owner: '林小满',
+      shop_owner,
       business_time_start: '09:00',
       business_time_end: '21:00',
       region: {
@@ -53,9 +54,10 @@ it('leaves as they are the settings that the mall has left out', async () => {
   }))
   const app = await openApp('/plugins2/Store/storeConfig/storeConfig', { as: 'shopper', staff: 'store' })
   await app.type('店铺名称', '文三路茶室')
+  shop_owner = '周启航'
   await app.tap('保存')
   const [call] = app.mall.callsOf(storeConfigApi.save)
-  expect(call?.query.store_name).toBe('文三路茶室')
+  expect(call?.query).toMatchObject({ store_name: '文三路茶室', shop_owner })
   for (const unknown of ['is_hide_phone', 'store_desc', 'bannar_pic', 'store_style'])
     expect(call?.query).not.toHaveProperty(unknown)
 })

@@ -4,7 +4,7 @@ import { zentaroStaff } from '@/utils/session/backOffices'
 import { clinicConfigApi, type ClinicConfig } from '../api'
 
 /** The configuration as its form edits it: times and place are one answer each. */
-interface ConfigForm extends Omit<
+export interface ConfigForm extends Omit<
   ClinicConfig,
   'business_time_start' | 'business_time_end' | 'address' | 'latitude' | 'longitude'
 > {
