@@ -1,4 +1,5 @@
 import { openDialog } from '@/platform/dialogs'
+import { loadAnew } from '@/utils/server/unanswered'
 import { isLogin, loginModel } from '@/utils/session/session'
 import ReferralCodeDialog from './ReferralCodeDialog.vue'
 
@@ -26,5 +27,7 @@ export async function mayBuy(
   if (!asksForCode || goods.is_bind_popups !== 1) return true
   if (!(await askReferralCode())) return false
   goods.is_bind_popups = 0
+  // Other goods want the same code, and after a wrong one the page has a newer record of these.
+  loadAnew()
   return true
 }

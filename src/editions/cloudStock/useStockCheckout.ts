@@ -36,9 +36,13 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
   /** The newest order before the one whose reply got lost: a newer one has come of it. */
   let newestBefore: number | undefined
 
+  /** Stays where the price for it is refused. */
+  const known = shallowRef<Awaited<ReturnType<typeof deliveryAddress>>>()
+
   const price = useLoad(
     async () => {
       const address = checkout.sendsTo === undefined ? undefined : await deliveryAddress(chosenId.value)
+      known.value = address
       const preview = await given(checkout.preview(address?.id ?? 0))
       const shown = checkout.shown(preview)
       const total = unsigned(shown.total)
@@ -141,6 +145,7 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
 
   return reactive({
     price,
+    address: known,
     chooseAddress: changeAddress,
     submit,
     busy,

@@ -75,7 +75,7 @@ export function usePayChoice(options: PayChoiceOptions) {
         throw failure
       }
     },
-    { immediate: !options.list?.()?.length },
+    { immediate: !options.list?.()?.length, isHolding: true },
   )
 
   const rows = computed(() => {

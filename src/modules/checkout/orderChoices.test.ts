@@ -283,6 +283,16 @@ it('goes on without the coupon of the goods’ page once that is used up', async
   expect(app.text).toContain('合计： ￥ 101 .10')
 })
 
+it('takes out a coupon that another phone has used since it was chosen', async () => {
+  const mall = new Mall()
+  const { user_coupon_id } = mall.of(coupons).give(user_id, 5)
+  const order = submit({ goods_id: 3, num: 1, user_coupon_ids: [user_coupon_id] })
+  const app = await openApp(order, { as: 'shopper', mall })
+  mall.of(coupons).setUsed([user_coupon_id], true)
+  await app.tap('提交订单')
+  expect(app.text).toContain('合计： ￥ 101 .10')
+})
+
 it.each(['Rebate', 'Live', 'mall'] as const)('reads the code -201 as the kind %s means it', async (key) => {
   const app = await openApp(submit({ goods_id: 3, num: 1 }, { key }), { as: 'shopper' })
   app.mall.refuseNext(mallApi.order.create, '每人限购一件', { code: -201 })

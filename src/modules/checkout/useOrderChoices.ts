@@ -105,6 +105,7 @@ export function useOrderChoices(
     await matchPieces(type === CouponType.exchange ? coupons.length : 0)
     order.user_coupon_ids = coupons
   }
+  price.dropsCoupons(() => putIn([]))
 
   return {
     goAddress,

@@ -4,9 +4,17 @@ import { onPageShow, usePage } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { mallApi } from '@/utils/api'
-import type { OrderAddressInfo, PricePreview, SubmitRequest } from '@/utils/api/records/checkout'
+import type { OrderAddressInfo, OrderData, PricePreview, SubmitRequest } from '@/utils/api/records/checkout'
 import { prescriptionOnly } from '@/utils/api/records/goods'
-import { failureText, given, listed, Refusal, reportFailure } from '@/utils/server/failure'
+import {
+  answered,
+  failureText,
+  given,
+  isLoginMissing,
+  listed,
+  Refusal,
+  reportFailure,
+} from '@/utils/server/failure'
 import { isLogin, loginModel } from '@/utils/session/session'
 import { checkoutOf, type CheckoutRules } from '../orderKinds'
 import { addressOf, deliveryTypes, shopRows } from './previewRows'
@@ -36,6 +44,9 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
   /** The usual address can't be had: the shopper may well have some to choose from. */
   const isAddressUnknown = ref(false)
   let askedForLogin = false
+  let dropCoupons = async () => {
+    order.user_coupon_ids = []
+  }
   /** Where orders are priced once: the person is among their addresses, and may edit the chosen one. */
   let isAmongAddresses = false
 
@@ -43,6 +54,8 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
   const community = start.key ? checkoutOf(start.key).community : 'nothing'
   const isCommunityOrder = () => isInstallAddons('Community') && community !== 'nothing'
   if (isCommunityOrder()) order.location_style = 3
+  /** Before anything was chosen. */
+  const opened: OrderData = { ...order, user_coupon_ids: [] }
 
   /** The first goods item of the order, whose kind decides which panels show. */
   const firstGoods = computed(() => {
@@ -57,11 +70,11 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
       .find(({ goods_details: [line] = [] }) => line?.goods_subtype === prescriptionOnly),
   )
 
-  function request(): SubmitRequest {
+  function request(asked: OrderData = order): SubmitRequest {
     const place = isCommunityOrder() && community === 'place' ? root.location : null
     return {
       type: start.type,
-      data: { ...order, ...(place && { latitude: place.latitude, longitude: place.longitude }) },
+      data: { ...asked, ...(place && { latitude: place.latitude, longitude: place.longitude }) },
     }
   }
 
@@ -131,6 +144,20 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
     if (code === 0 && data?.id && mine === round) refusedAddress.value = data
   }
 
+  const isPriced = async (asked: OrderData) => (await answered(rules.preview(request(asked)))).code === 0
+
+  /** After the mall has refused an order that it had a price for. */
+  async function findRefused(mine: number) {
+    if (order.user_coupon_ids?.length && (await isPriced({ ...order, user_coupon_ids: [] }))) {
+      // Used up meanwhile, on another phone.
+      if (mine === round) await refresh(dropCoupons)
+      return
+    }
+    await showRefusedAddress(mine)
+    // Bought meanwhile: the cart has them no more.
+    if (start.type === 'cart' && !(await isPriced(opened)) && mine === round) page.backLater(2000)
+  }
+
   async function changeAndPrice(change: () => Promise<void>) {
     // A former change whose reply got lost may have arrived: this one counts from what lies in the cart now.
     if (isOutdated.value) await price().catch(() => undefined)
@@ -165,8 +192,9 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
       }
       reportFailure(error)
       if (!(error instanceof Refusal)) return
-      if (preview.value) return void showRefusedAddress(mine).catch(reportFailure)
-      if (order.user_coupon_ids?.length) {
+      if (preview.value) {
+        if (!isLoginMissing(error)) void findRefused(mine).catch(reportFailure)
+      } else if (order.user_coupon_ids?.length) {
         // Goods' pages hand on the coupon that led to them, also when it is used up by now.
         order.user_coupon_ids = []
         await refresh()
@@ -211,6 +239,10 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
     addressRefusal: computed(() => refusedAddress.value && failure.value),
     deduct: computed(() => preview.value?.marketing?.deduct),
     shops: computed(() => shopRows(preview.value)),
+    /** How coupons are taken out that the mall refuses, where more than the order hangs on them. */
+    dropsCoupons(drop: () => Promise<void>) {
+      dropCoupons = drop
+    },
     addressesOpened() {
       isAmongAddresses = true
     },

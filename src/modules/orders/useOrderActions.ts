@@ -115,8 +115,11 @@ export function useOrderActions(reload: () => unknown, paidPage?: string) {
       return askModal({ content: '当前商品未配货，暂时无法查看核销码', showCancel: false })
     },
     inspect: (order) => showCode(order),
-    confrim_exchange: ({ id }) =>
-      settle(orderApi.giveUpExchange.reply({ order_id: id }, { showLoading: true })),
+    async confrim_exchange({ id }) {
+      if (await askModal({ content: '您确定要放弃退换货吗？' })) {
+        await settle(orderApi.giveUpExchange.reply({ order_id: id }, { showLoading: true }))
+      }
+    },
     async delete({ id }) {
       if (await askModal({ content: '您确定要删除该订单吗？' })) {
         await settle(orderApi.remove.reply({ id }, { showLoading: true }))

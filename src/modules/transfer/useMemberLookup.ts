@@ -37,7 +37,7 @@ export function useMemberLookup(call: (typed: string) => Promise<FoundMember> = 
 
   const search = newestOnly((typed: string) => answered(call(typed)))
 
-  async function find() {
+  async function find(isTyping = false) {
     clearTimeout(pause)
     const typed = text.value.trim()
     if (!typed) return
@@ -48,7 +48,7 @@ export function useMemberLookup(call: (typed: string) => Promise<FoundMember> = 
       // Servers also answer nobody with success.
       member.value = code === 0 && data?.id ? data : undefined
       isMissing.value = !member.value
-      if (code !== 0) toast(msg)
+      if (code !== 0 && !isTyping) toast(msg)
     } catch (failure) {
       reportFailure(failure)
     }
@@ -60,7 +60,7 @@ export function useMemberLookup(call: (typed: string) => Promise<FoundMember> = 
       member.value = undefined
       isMissing.value = false
       clearTimeout(pause)
-      pause = setTimeout(() => void find(), typingPauseMs)
+      pause = setTimeout(() => void find(true), typingPauseMs)
     },
     { flush: 'sync' },
   )
@@ -72,5 +72,5 @@ export function useMemberLookup(call: (typed: string) => Promise<FoundMember> = 
     member.value = chosen
   }
 
-  return reactive({ text, member, isMissing, find, take })
+  return reactive({ text, member, isMissing, find: () => find(), take })
 }

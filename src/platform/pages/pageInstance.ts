@@ -84,6 +84,8 @@ export class PageInstance {
   isReady = false
   /** Somebody has filled something in: what loads anew by itself must not take that away. */
   isTyped = false
+  /** Or has ticked or counted something, which a refusal must not take away either. */
+  isTicked = false
   /** What the page makes of its query, by name. */
   readonly read: Record<string, string | number | boolean> = {}
   /** What a reload opens in place of this page. */

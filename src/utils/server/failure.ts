@@ -28,6 +28,9 @@ export class NotSentAgain extends Error {
   override name = 'NotSentAgain'
 }
 
+/** Who asked is somebody else by now, or has heard something newer: there is nothing to tell. */
+export class TooLate extends NotSentAgain {}
+
 /** The code of a reply for people who must prove first who they are. */
 const unverified = -201
 

@@ -42,6 +42,8 @@ const OrderPage = defineComponent(() => {
     h('p', busy.value ? '提交中' : '可以提交'),
     button('支付', () => submit(true)),
     button('催单', () => submit(false)),
+    button('稍后催单', () => later(300, () => submit(false))),
+    h('button', { role: 'checkbox' }, '加急'),
     button('刷新', order.load),
     button('别处', () => openPage('/test/other')),
   ]
@@ -102,6 +104,18 @@ it('can be sent again after a refusal, no reply, or when the page has stayed', a
   expect(app.text).toContain('提交中')
   await app.wait(500)
   expect(app.text).toContain('可以提交')
+})
+
+it.each([
+  ['a tap', 2, ['催单']],
+  ['a tap after a choice, which would be lost', 1, ['加急', '催单']],
+  ['what the page sends by itself', 1, ['稍后催单']],
+])('after a refusal of %s, the page has loaded %i times', async (_, loads, taps) => {
+  const app = await openOrder()
+  app.mall.refuseNext(api.pay, '余额不足')
+  for (const words of taps) await app.tap(words)
+  await app.wait(500)
+  expect(app.text).toMatch(new RegExp(`订单${loads}.*余额不足`))
 })
 
 it('asks before it sends again what may have arrived, and shows at once whether it has', async () => {

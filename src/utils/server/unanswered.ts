@@ -1,6 +1,7 @@
 import { inject, onScopeDispose } from 'vue'
 import { onPageShow, pageKey } from '@/platform/pages'
 import { storedRecord } from '@/platform/storage'
+import { isDuringTap } from '@/platform/taps'
 import { lostCode, NotSentAgain, Refusal } from './failure'
 import { mayHaveArrived, NoReply } from './transport'
 
@@ -37,8 +38,10 @@ const running = new Set<Tap>()
 /** The one that sends: those before it wait, such as for a payment on a page over theirs. */
 const latestTap = () => [...running].at(-1)
 const reloads = new Set<() => void>()
-/** How often a change has stayed unanswered. */
+/** How often a change has stayed unanswered, or been refused. */
 let doubts = 0
+/** The last of them that stayed unanswered. */
+let lastLost = 0
 
 /** Asks whether to send what may be there already; who thinks better of it has nothing more to be told. */
 export async function askAgain() {
@@ -46,6 +49,7 @@ export async function askAgain() {
   const isWanted = await askModal({
     content: '刚才的提交没有收到回复，可能已经成功。请先核对，确定要再次提交吗？',
     confirmText: '再次提交',
+    cancelText: '先去查看',
   })
   if (!isWanted) throw new NotSentAgain()
 }
@@ -80,8 +84,20 @@ export function lookFirst(look: () => unknown) {
 /** For a page that has looked itself, or asked, whether what stayed without a reply has arrived: the tap goes on. */
 export const hasLooked = () => lookFirst(() => {})
 
+/** What the pages show may not be so any more. */
+function doubtPages(isRefused = false) {
+  doubts += 1
+  if (!isRefused) lastLost = doubts
+  for (const reload of reloads) reload()
+}
+
+/** Somebody else, or another phone, may have been faster: the pages show how things stand. */
+export const loadAnew = () => doubtPages(true)
+
 /** What one tap sends. */
 export class Tap {
+  /** False for what a page sends by itself, such as what a scale has measured: to load anew might begin that again. */
+  readonly isOfPerson = isDuringTap()
   /** The last change that went out meanwhile. */
   change: string | undefined
   beforeAgain: () => unknown = askAgain
@@ -112,23 +128,24 @@ export class Tap {
     if (!change) return false
     // A lost one is noted since it went out.
     if (!(failure instanceof NoReply)) note(change)
-    doubts += 1
-    for (const reload of reloads) reload()
+    doubtPages()
     return true
   }
 }
 
 /**
- * Loads anew what may have changed without a reply: at once on the page in front, else when one comes back to it.
- * `keepsTyped`: not where somebody has typed, who would lose it.
+ * Loads anew what may have changed: at once on the page in front, else when one comes back to it.
+ * `keepsTyped`: not where somebody has typed, who would lose it. `reload` hears whether the mall has refused the change.
  */
-export function reloadInDoubt(reload: () => unknown, { keepsTyped = false } = {}) {
+export function reloadInDoubt(reload: (isRefused: boolean) => unknown, { keepsTyped = false } = {}) {
   const page = inject(pageKey, undefined)
   let known = doubts
   function look() {
     if (known === doubts || page?.state.visible === false) return
+    const isRefused = known >= lastLost
     known = doubts
-    if (!keepsTyped || !page?.isTyped) reload()
+    if (isRefused && page?.isTicked) return
+    if (!keepsTyped || !page?.isTyped) reload(isRefused)
   }
   onPageShow(look)
   reloads.add(look)

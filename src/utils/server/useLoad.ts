@@ -89,9 +89,12 @@ export function useLoad<Data>(
   }
   onPageShow(tryAgain)
   onReconnect(tryAgain)
-  reloadInDoubt(() => (data.value === undefined ? undefined : isHolding ? renew() : load()), {
-    keepsTyped: !isHolding,
-  })
+  function loadInDoubt(isRefused: boolean) {
+    // After a refusal the page may have asked itself.
+    if (data.value === undefined || (isRefused && loading.value)) return undefined
+    return isHolding ? renew() : load()
+  }
+  reloadInDoubt(loadInDoubt, { keepsTyped: !isHolding })
   return reactive({
     data,
     loading: readonly(loading),

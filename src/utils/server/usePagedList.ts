@@ -112,7 +112,8 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
     // Counted in rows, as the server may have a page size of its own.
     else if (counts.rows !== undefined) return received === 0 || soFar >= counts.rows
     else if (options.endsWithShortPage) return received < limit
-    return page >= knownPages
+    // Pages may be counted without the filter.
+    return page >= knownPages || (page === 1 && received === 0)
   }
 
   function merge(received: Row[]) {
@@ -258,7 +259,10 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
   onReconnect(() => {
     if (status.value === 'failed') void more()
   })
-  reloadInDoubt(() => status.value !== 'idle' && reload())
+  reloadInDoubt((isRefused) => {
+    // After a refusal the page may have asked itself.
+    if (status.value !== 'idle' && !(isRefused && status.value === 'loading')) void reload()
+  })
   if (followsPage) {
     onPageScroll(scrolled)
     onReachBottom(() => {

@@ -1,13 +1,14 @@
 import { inject, onScopeDispose, readonly, ref } from 'vue'
 import { onPageShow, pageKey } from '@/platform/pages'
-import { isLoginMissing, reportFailure } from '@/utils/server/failure'
+import { isLoginMissing, Refusal, reportFailure } from '@/utils/server/failure'
 import { loginModel } from '@/utils/session/session'
-import { Tap } from '@/utils/server/unanswered'
+import { loadAnew, Tap } from '@/utils/server/unanswered'
 
 /**
  * Runs `work` once at a time: from the tap until the page has moved on, further taps do nothing.
- * A refusal of the server is shown and leaves the page as it was; who isn't logged in is led to the login. What stays
- * without a reply may have been done: the pages load anew, and the next tap asks before it sends the same again.
+ * A refusal of the server is shown, and the pages load anew, as somebody may have been faster; what was typed stays. Who
+ * isn't logged in is led to the login. What stays without a reply may have been done: the pages load anew, too, and the
+ * next tap asks before it sends the same again.
  */
 export function useSubmit<Arguments extends unknown[]>(work: (...values: Arguments) => Promise<unknown>) {
   const busy = ref(false)
@@ -32,6 +33,7 @@ export function useSubmit<Arguments extends unknown[]>(work: (...values: Argumen
     } catch (failure) {
       reportFailure(failure, tap.doubt(failure))
       if (isLoginMissing(failure)) loginModel()
+      else if (failure instanceof Refusal && tap.isOfPerson) loadAnew()
     } finally {
       tap.end()
       running = false

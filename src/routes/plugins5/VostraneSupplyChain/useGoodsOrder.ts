@@ -2,6 +2,7 @@ import { h, type FunctionalComponent } from 'vue'
 import NumberBox from '@/components/NumberBox.vue'
 import { askForm } from '@/modules/form/askForm'
 import { askModal } from '@/platform/modal'
+import { toast } from '@/platform/toast'
 import { exactPriceMultiply } from '@/utils/values/exact'
 import { moneyText } from '@/utils/values/money'
 import { ProductType, type SupplyGoods } from './api'
@@ -20,6 +21,7 @@ export function useGoodsOrder() {
   return async function orderGoods(wanted: SupplyGoods) {
     const isRecharge = wanted.product_type === ProductType.recharge
     const least = leastOf(wanted)
+    if ((wanted.stock ?? 0) < least) return toast(`库存不足${least}件`)
     const sku_id = wanted.skus?.[0]?.id ?? 0
     const totalOf = (num: number) => moneyText(exactPriceMultiply(wanted.price, num))
     const CountBox: FunctionalComponent = (_, { attrs }) =>

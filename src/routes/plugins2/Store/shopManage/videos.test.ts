@@ -16,7 +16,7 @@ it('takes out the one video that the mall has deleted', async () => {
   await app.tap('确定')
   expect([app.has('删除视频成功'), app.has('一杯茶的十二道工序')]).toEqual([true, false])
   expect([app.has('店里的一天'), app.has('新到的紫砂壶')]).toEqual([true, true])
-  expect(app.mall.callsOf(ownVideosApi.videoList)).toHaveLength(1)
+  expect(app.mall.callsOf(ownVideosApi.videoList)).toHaveLength(2)
 })
 
 it('shows a video as soon as it is published, though the reply got lost', async () => {
