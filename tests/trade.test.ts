@@ -316,6 +316,17 @@ describe('an order', () => {
     expect(newOrders(app)).toHaveLength(1)
   })
 
+  it('is paid at what it comes to where its points have gone on another phone', async () => {
+    const app = await openApp(submit(), { as: 'shopper' })
+    await app.tap('积分抵扣')
+    expect(app.text).toContain('合计： ￥ 0 .00')
+    const book = app.mall.of(wallet)
+    book.debit(user_id, 'score', book.holds(user_id, 'score'), '测试')
+    await app.tap('提交订单')
+    expect(app.text).toContain('订单金额已变更为￥186.20')
+    await payFromBalance(app, '186.20')
+  })
+
   it('is over, and not made anew, once it has been paid on another phone', async () => {
     const app = await openApp(submit(), { as: 'shopper' })
     await app.tap('提交订单')

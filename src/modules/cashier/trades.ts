@@ -13,12 +13,13 @@ export async function isTradePaid({ trade_id, isPaid }: Pick<PayOrder, 'trade_id
   return code === 0 && data
 }
 
-type Priced = Pick<PayOrder, 'trade_id' | 'rand_rule' | 'is_enable_rand_fee'>
+type Priced = Pick<PayOrder, 'amount' | 'trade_id' | 'rand_rule' | 'is_enable_rand_fee'>
 
 /**
  * What a trade comes to; nothing where the mall doesn't tell. A random reduction comes off later, as the page says.
  */
-export async function tradeAmount({ trade_id, rand_rule, is_enable_rand_fee }: Priced = {}) {
+export async function tradeAmount({ amount, trade_id, rand_rule, is_enable_rand_fee }: Priced = {}) {
+  if (amount) return amount()
   if (!trade_id || rand_rule?.length || is_enable_rand_fee === 1) return undefined
   const reply = await paymentApi.trade.reply({ trade_id }).catch(() => undefined)
   return reply?.code === 0 ? reply.data?.pay_fee : undefined

@@ -4,16 +4,18 @@ import { toast } from '@/platform/toast'
 import { addonCalls } from '@/utils/api/addons'
 import type { CreatedOrder, OrderData, PricePreview } from '@/utils/api/records/checkout'
 import type { PayOrder } from '@/utils/api/records/payment'
+import { emitAppEvent } from '@/utils/page/eventHub'
 import { useIsClosed } from '@/utils/page/useIsClosed'
 import { accepted, EmptyReply, Refusal, reportFailure, successText } from '@/utils/server/failure'
 import { openTrades } from '@/utils/phone/openTrades'
 import { hasMoney } from '@/utils/phone/pay'
 import { requireLogin } from '@/utils/session/session'
 import { useSubmit } from '@/utils/session/useSubmit'
+import type { Amount } from '@/utils/values/money'
 import type { CheckoutRules, MadeOrder } from '../orderKinds'
 import { askPayment } from '../cashier/askPayment'
 import { consultationPage } from '../cashier/consultation'
-import { mallOrders } from '../cashier/trades'
+import { isTradePaid, mallOrders, tradeAmount } from '../cashier/trades'
 import { goOnPaid } from '../cashier/resultAddress'
 import { useUnlistedTrade } from '../cashier/useUnlistedTrade'
 import { paidOrders, rememberReplied, useLostOrder } from './lostOrder'
@@ -36,7 +38,20 @@ interface Created extends MadeOrder {
   fail: string
   /** What the cashier was opened with. */
   payOrder?: PayOrder
+  /** To be paid for what the preview has shown as free. */
+  due?: Amount
   isPaid?: boolean
+}
+
+/** What an order comes to that the preview has shown as free. Where the mall doesn't tell, it is. */
+async function amountDue(trade: MadeOrder['trade']) {
+  try {
+    const made = await trade()
+    const amount = (await isTradePaid(made)) ? 0 : await tradeAmount(made)
+    return Number(amount) > 0 ? amount : undefined
+  } catch {
+    return undefined
+  }
 }
 
 /** Makes the order once and hands its trade to the cashier, as often as that is opened. */
@@ -110,7 +125,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     return { success: target || doctor || '', fail: start.failPage ?? fail ?? failPage }
   }
 
-  function keep(order: MadeOrder, pages: Pick<Created, 'success' | 'fail'>) {
+  function keep(order: MadeOrder & Pick<Created, 'due'>, pages: Pick<Created, 'success' | 'fail'>) {
     // Other lists than the mall's have numbers of their own.
     if (!rules.findLost) rememberReplied(order.order_ids)
     created.value = { ...order, ...pages }
@@ -169,8 +184,11 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     const ownId = rules.trade?.orderId(made)
     const order_ids = ownId ? [ownId] : (made.transaction?.order_ids ?? [])
     const pages = await follow(order_ids, made)
-    if (trade && shown.is_need_pay !== 0)
-      return keep({ order_ids, surplus_second: made.surplus_second, trade }, pages)
+    // The points that were to pay it may have gone meanwhile, on another phone.
+    const due = trade && !isMoneyDue(shown) ? await amountDue(trade) : undefined
+    if (trade && (shown.is_need_pay !== 0 || due))
+      return keep({ order_ids, surplus_second: made.surplus_second, trade, due }, pages)
+    emitAppEvent('refreshOrderList')
     if (!trade) toast(successText(reply))
     else if (page.hasLeft()) toast('订单已提交')
     page.redirect(pages.success || paidOrders)
@@ -189,6 +207,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     const { fail, surplus_second: secondsLeft } = order
     const success = order.success || paidOrders
     if (!order.payOrder) {
+      if (order.due) toast(`订单金额已变更为${total}，请确认后再支付`)
       order.payOrder = {
         ...(await order.trade()),
         ...(source && { source }),
@@ -201,6 +220,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     const options = { page, total, secondsLeft, source, confirmsLeaving: true }
     const pages = { successPage: success, failPage: close && fail }
     const outcome = isClosed() ? 'left' : await askPayment(payOrder, { ...options, ...pages })
+    emitAppEvent('refreshOrderList')
     order.isPaid = outcome === 'paid'
     if (order.isPaid) return
     if (outcome === 'closed') return forget()
@@ -215,7 +235,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     forget()
   }
 
-  const { submit, busy } = useSubmit(async (total: string) => {
+  const { submit, busy } = useSubmit(async (total: () => string) => {
     if (!created.value) {
       if (!requireLogin()) return
       const paid = await unlisted?.paid()
@@ -235,7 +255,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
         await create(shown)
       }
     }
-    if (created.value) await pay(created.value, total)
+    if (created.value) await pay(created.value, total())
   })
 
   // An order that exists and isn't paid waits in the order list, not in the cart that was left.

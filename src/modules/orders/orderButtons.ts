@@ -159,7 +159,12 @@ export function orderButtons(
     order,
     has,
   )
-  if (inList && hasInvoices && status === OrderStatus.completed && [0, 1].includes(order.is_bill ?? -1)) {
+  if (
+    inList &&
+    hasInvoices &&
+    status === OrderStatus.completed &&
+    [0, 1].includes(Number(order.is_bill ?? 0))
+  ) {
     buttons.push({ key: 'invoice', name: order.is_bill === 1 ? '开票详情' : '申请开票' })
   }
   return buttons

@@ -6,6 +6,9 @@ import { addressText } from '../account/addresses'
 /** Written like an address of the shopper's book, or in one piece. */
 type ReturnAddress = Partial<AddressRecord> & { address?: string }
 
+/** A line that is no longer in after-sales has nothing left to withdraw or to send back. */
+const isOpen = ({ orderDetail }: RefundRecord) => orderDetail?.is_feedback !== 0
+
 const withdrawable: number[] = [RefundStatus.applied, RefundStatus.agreed, RefundStatus.refused]
 
 export const canWithdraw = (refund: RefundRecord) =>
@@ -20,7 +23,7 @@ export function returnAddress({ saler_address }: RefundRecord) {
 const returning: number[] = [RefundStatus.agreed, RefundStatus.returning]
 
 export const canSendBack = (refund: RefundRecord) =>
-  returning.includes(refund.refund_status) && returnAddress(refund) !== ''
+  returning.includes(refund.refund_status) && isOpen(refund) && returnAddress(refund) !== ''
 
 const exchanging: number[] = [RefundStatus.awaitingShipment, RefundStatus.returned]
 

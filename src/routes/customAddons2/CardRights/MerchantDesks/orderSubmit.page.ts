@@ -57,8 +57,8 @@ export default withQuery(opened, ({ merchantId: merchant_id, main_card_id, sub_c
     ...ordered,
     num: 1 as const,
     merchant_id,
-    ...(main_card_id && { main_card_id }),
-    ...(sub_card_id && { sub_card_id }),
+    // The card that isn't used goes out as the empty text.
+    ...(ordered.order_type === service && { main_card_id, sub_card_id }),
   }
   const successPage = order.order_type === service ? ownServices : ownOrders
   return defineCheckout({
@@ -73,7 +73,7 @@ export default withQuery(opened, ({ merchantId: merchant_id, main_card_id, sub_c
     findLost: ({ detail }) => findNew(order.order_type, detail),
     successPage,
     results: ({ pay_success_page }) => ({ success: resultRoute(pay_success_page) || successPage }),
-    failPage: ownOrders,
+    failPage: successPage,
     remark: 'none',
     submitName: '去支付',
     delivery: buyer,

@@ -1,6 +1,6 @@
 import { defineComponent, h, ref } from 'vue'
 import { defineTransfer } from '@/modules/transfer/defineTransfer'
-import { exactMultiply } from '@/utils/values/exact'
+import { exactPriceMultiply } from '@/utils/values/exact'
 import { told } from '@/utils/values/told'
 import { groupRushApi } from '../api'
 import ShareMethods from './ShareMethods.vue'
@@ -27,7 +27,7 @@ export default defineComponent(() => {
     gives: (amount, { methods = [] }) => ({
       label: '需要',
       value: methods
-        .flatMap(({ label, price }) => told`${price && exactMultiply(amount, price)}${label}` ?? [])
+        .flatMap(({ label, price }) => told`${price && exactPriceMultiply(amount, price)}${label}` ?? [])
         .join(' 或 '),
     }),
     button: '确认兑换',

@@ -1,5 +1,6 @@
 import { askForm } from '@/modules/form/askForm'
 import { openPage, pageInFront } from '@/platform/pages'
+import { premissionCheck } from '@/platform/permission'
 import { toast } from '@/platform/toast'
 import { LocationUtil } from '@/utils/place/location'
 import type { ApiReply } from '@/utils/server/contract'
@@ -52,6 +53,7 @@ const assign: Run = async ({ id }, moved) => {
 
 /** A course is started where it takes place. */
 const start: Run = async ({ id }, moved) => {
+  if ((await premissionCheck('ACCESS_FINE_LOCATION')) !== 1) return
   const here = await LocationUtil.getLocation({ isLock: true }).catch(() => undefined)
   if (!here) return toast('开课失败: 当前位置信息获取失败')
   try {
