@@ -12,9 +12,12 @@ it('tells its end again, ever less often, until the mall has something else to s
   expect(told).toEqual([10, 13, 16, 22, 34, 58])
 })
 
-it('says nothing of what ended long ago', async () => {
+it.each([
+  ['ended long ago', 1],
+  ['has no end', NaN],
+])('says nothing of what %s', async (_, until) => {
   let ends = 0
-  const app = await onPage(() => h(CountdownClock, { until: 1, onEnd: () => void (ends += 1) }))
-  await app.wait(3_600_000)
+  const app = await onPage(() => h(CountdownClock, { until, onEnd: () => void (ends += 1) }))
+  await app.wait(60_000)
   expect(ends).toBe(0)
 })

@@ -125,7 +125,8 @@ export function cardItem(choice: PayChoice) {
 /** What the place where the app runs can't do stays out: Alipay inside WeChat, in other browsers all that needs a payment app. */
 export function isPayableHere(item: PayTypeItem) {
   if (item.action === 'alipay') return !isWeChat()
-  const needsApp = !isWallet(item) && !cardItem([item]) && item.pay_type !== PayType.offlineQrCode
+  const isAccount = isWallet(item) || item.is_wallet === 1
+  const needsApp = !isAccount && !cardItem([item]) && item.pay_type !== PayType.offlineQrCode
   return !needsApp || hasPayment()
 }
 

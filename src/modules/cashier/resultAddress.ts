@@ -1,4 +1,4 @@
-import { formatAddress, type OwnPage } from '@/platform/pages'
+import { formatAddress, pageStack, type OwnPage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import type { PayOrder } from '@/utils/api/records/payment'
 
@@ -8,14 +8,22 @@ export const storeSource = 6
 /** Whether a page is the one that many kinds of orders share, which tells how the payment went. */
 export const tellsResult = (target: string) => target.includes('plugins2/Store/pay/paysuccess')
 
+/** The mall may name a page that this release lacks. */
+async function existing(target: string) {
+  const isThere = await pageStack()
+    .has(target)
+    .catch(() => true)
+  return isThere ? target : defaultSuccessPage
+}
+
 /** Tells that the money is there, and goes on to the page that follows, if there is one. */
-export function goOnPaid(
+export async function goOnPaid(
   page: OwnPage,
   target: string | undefined,
   trade: Pick<PayOrder, 'source' | 'trade_id'>,
 ) {
   toast('支付成功')
-  if (target) page.redirect(resultAddress(target, 1, trade))
+  if (target) page.redirect(resultAddress(await existing(target), 1, trade))
 }
 
 /** The page after a payment. */

@@ -54,7 +54,10 @@ export function useCashier(options: CashierOptions) {
     trade.end()
     isConfirming.value = false
     options.paid()
-    goOnPaid(page, options.successPage(), { source: options.source(), trade_id: options.order()?.trade_id })
+    void goOnPaid(page, options.successPage(), {
+      source: options.source(),
+      trade_id: options.order()?.trade_id,
+    })
   }
 
   /** Before a second try. Where the first one isn't paid, the server may give a fresh trade. */
@@ -175,7 +178,7 @@ export function useCashier(options: CashierOptions) {
     if (!chosen.isReady()) return
     // It is read while the password is typed.
     const order = options.order()
-    const amount = answered<Amount | undefined>(order?.amount?.() ?? tradeAmount(order))
+    const amount = answered(tradeAmount(order))
     amount.catch(() => {})
     let password: string | undefined
     if (needsPassword()) {

@@ -35,7 +35,8 @@ function threshold(coupon: CouponRecord) {
 function signedWorth(coupon: CouponRecord) {
   if (isOf(coupon, discount)) return { value: String(coupon.discount ?? ''), unit: '折' }
   if (isOf(coupon, exchange)) return { value: '兑换券' }
-  return { sign: '￥', value: amountOf(coupon) }
+  const isMoney = isOf(coupon, CouponType.reduction) || isOf(coupon, deduction)
+  return isMoney || Number(coupon.sub_price) > 0 ? { sign: '￥', value: amountOf(coupon) } : { value: '' }
 }
 
 /** A coupon that was given or taken just now. */

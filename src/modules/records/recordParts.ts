@@ -12,11 +12,11 @@ export interface Member {
   id?: number | string
 }
 
-/** A member as the server's records carry them, with words beside the name. */
+/** A member as the server's records carry them, with words beside the name. Some write nobody as an empty list. */
 export function personOf(member: Member, ...marks: Shown[]): Person
 export function personOf(member: Member | null | undefined, ...marks: Shown[]): Person | undefined
 export function personOf(member: Member | null | undefined, ...marks: Shown[]): Person | undefined {
-  if (!member) return undefined
+  if (!member || Array.isArray(member)) return undefined
   const { avatar_url, nickname, user_id, id } = member
   return { avatar_url, nickname, id: user_id ?? id, marks }
 }
@@ -26,7 +26,9 @@ export const memberLine = (
   member: Member | null | undefined,
   words: (nickname: string, id: number | string) => string,
 ): LineValue =>
-  member && { text: words(member.nickname ?? '', member.id ?? ''), avatar: member.avatar_url ?? '' }
+  member && !Array.isArray(member)
+    ? { text: words(member.nickname ?? '', member.id ?? ''), avatar: member.avatar_url ?? '' }
+    : undefined
 
 /** Who is logged in. */
 export function oneself(...marks: Shown[]) {

@@ -1,4 +1,5 @@
 import type { Outcome } from '@/modules/application/defineApplication'
+import { noReviewResult } from '@/modules/result/reviewResult'
 import type { ResultButton } from '@/modules/result/types'
 import { relaunch } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
@@ -46,7 +47,7 @@ export function shopOutcome(
         text: reason && `驳回原因：${reason}`,
         buttons: [{ name: '重新提交', again: true }],
       }
-    default:
+    case ApplyStep.underReview:
       return {
         look: 'waiting',
         picture: 'addons/Mch/examinning.png',
@@ -54,5 +55,7 @@ export function shopOutcome(
         text: '资料已提交平台审核，请耐心等待',
         buttons: [goHome],
       }
+    default:
+      return noReviewResult
   }
 }

@@ -9,6 +9,9 @@ interface Review {
   form: string
 }
 
+/** Of an application in a state that this release doesn't know: it is neither done nor to be made again. */
+export const noReviewResult: Result = { look: 'waiting', title: '暂无审核结果', buttons: [{ name: '返回' }] }
+
 /** What has become of an application that the mall looks through within days. */
 export function reviewResult(look: Result['look'] | undefined, { reason, entrance, form }: Review): Result {
   switch (look) {
@@ -31,6 +34,6 @@ export function reviewResult(look: Result['look'] | undefined, { reason, entranc
         buttons: [{ name: '重新提交', leads: form }],
       }
     default:
-      return { look: 'waiting', title: '暂无审核结果', buttons: [{ name: '返回' }] }
+      return noReviewResult
   }
 }

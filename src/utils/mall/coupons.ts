@@ -51,6 +51,9 @@ function couponWorth({ type, discount, sub_price, exchange_voucher_type }: Coupo
   if (Number(type) === CouponType.discount) return { value: String(Number(discount ?? 10)), unit: '折' }
   if (Number(type) === CouponType.exchange) return { value: '兑换', unit: '' }
   if (Number(type) === CouponType.deduction && exchange_voucher_type === 0) return { value: '全额', unit: '' }
+  // Malls may have newer types than this release.
+  const isKnown = Object.values<number>(CouponType).includes(Number(type))
+  if (!isKnown && !Number(sub_price)) return { value: '' }
   return { value: String(Number(sub_price ?? 0)), unit: '元' }
 }
 

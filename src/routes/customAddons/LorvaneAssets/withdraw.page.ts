@@ -46,8 +46,8 @@ export default defineWithdrawal({
       lines: {
         [`可提现${custom_name}`]: amount,
         最低提现数量: Number(withdraw_min_number) > 0 ? withdraw_min_number : undefined,
-        提现比例: told`${transform_rate}${custom_name}=1元`,
-        手续费率: `${fee}%`,
+        提现比例: told`${transform_rate || undefined}${custom_name}=1元`,
+        手续费率: `${fee || 0}%`,
       },
     }
   },

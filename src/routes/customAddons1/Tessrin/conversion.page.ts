@@ -15,7 +15,7 @@ export default defineConversion({
   },
   account: ({ title, wallet_tessrin }) => ({ name: title, holds: wallet_tessrin }),
   placeholder: '请输入数量',
-  terms: ({ to_balance_rate = 0 }) => `兑换手续费：${to_balance_rate}%`,
+  terms: ({ to_balance_rate }) => `兑换手续费：${to_balance_rate || 0}%`,
   /** At today's price, less the fee. */
   estimate: (amount, { now_price, to_balance_rate = 0 }) =>
     isNoAmount(now_price)

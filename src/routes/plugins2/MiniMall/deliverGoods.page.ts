@@ -1,4 +1,5 @@
 import { defineApplication } from '@/modules/application/defineApplication'
+import { carrierField } from '@/modules/refunds/carrierField'
 import WaybillField from '@/modules/refunds/WaybillField.vue'
 import { withQuery } from '@/utils/page/withQuery'
 import { given } from '@/utils/server/failure'
@@ -10,13 +11,10 @@ export default withQuery({ order_id: 0 }, ({ order_id }) =>
     load: () => given(miniMallOrderApi.carriers()),
     values: () => ({ express: '', express_no: '' }),
     fields: (_, carriers) => [
-      {
-        name: 'express',
-        kind: 'select',
-        label: '物流公司',
-        required: '请选择物流公司',
-        options: carriers.map(({ name }) => ({ text: name, value: name })),
-      },
+      carrierField(
+        'express',
+        carriers.map(({ name }) => ({ text: name, value: name })),
+      ),
       {
         name: 'express_no',
         kind: 'own',

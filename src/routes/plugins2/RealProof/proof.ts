@@ -1,3 +1,4 @@
+import { noReviewResult } from '@/modules/result/reviewResult'
 import type { Result } from '@/modules/result/types'
 import { ProofKind, ProofStatus, type Proof } from './api'
 
@@ -33,6 +34,6 @@ export function resultOf(proof: Partial<Proof>): Result | undefined {
         buttons: [{ name: '重新认证', leads: `${isCompany ? pages.company : pages.person}?again=1` }],
       }
     default:
-      return undefined
+      return proof.status ? noReviewResult : undefined
   }
 }

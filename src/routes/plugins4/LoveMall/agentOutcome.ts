@@ -1,4 +1,5 @@
 import type { Outcome } from '@/modules/application/defineApplication'
+import { noReviewResult } from '@/modules/result/reviewResult'
 import { ApplyStatus, type AgentApplicationInfo } from './api'
 
 /** What is told who has applied for an agency; nothing to who hasn't. `reapply` opens the way to another try. */
@@ -29,6 +30,6 @@ export function applyTip(
         buttons: [reapply, { name: '返回' }],
       }
     default:
-      return undefined
+      return status ? noReviewResult : undefined
   }
 }

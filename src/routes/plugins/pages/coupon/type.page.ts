@@ -7,7 +7,7 @@ export default defineCouponLanding({
   from_type: CouponFromType.platform,
   counter: counterOf,
   picture: 'coupon/coupon-1.png',
-  offer: (content) => `送你一张优惠券(${content})`,
+  offer: (content) => `送你一张优惠券${content && `(${content})`}`,
   refusedButton: '立即使用',
   tellsLapse: true,
 })

@@ -1,5 +1,6 @@
 import { defineApplication, type Outcome } from '@/modules/application/defineApplication'
 import { idCardPictures } from '@/modules/form/idCardPictures'
+import { noReviewResult } from '@/modules/result/reviewResult'
 import { SettleStatus, workerApi, workerFolder, type WorkerPlace, type WorkerSettleRecord } from '../api'
 import AgeField from './AgeField.vue'
 import AvatarField from './AvatarField.vue'
@@ -22,6 +23,7 @@ function outcomeOf({ id, settle_status, reject_reason }: WorkerSettleRecord): Ou
       text: reject_reason,
       buttons: [{ name: '重新申请', again: true }, { name: '返回' }],
     }
+  if ((settle_status ?? SettleStatus.accepted) !== SettleStatus.accepted) return noReviewResult
   return {
     look: 'done',
     title: '入驻成功',
