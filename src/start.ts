@@ -44,6 +44,12 @@ async function loadLikelyPages() {
   }
 }
 
+/** Where the first tab shows one page of many, the usual home stays. */
+function mallHome() {
+  const { indexPageUrl } = useRootStore()
+  return indexPageUrl.includes('?') ? homeRoute : indexPageUrl
+}
+
 /** Starts the app on an empty view: what pages rely on is there before the first page is. */
 export async function startApp(app: App, pinia: Pinia, findPage: FindPage = findAppPage) {
   setActivePinia(pinia)
@@ -65,7 +71,7 @@ export async function startApp(app: App, pinia: Pinia, findPage: FindPage = find
   )
   const stack = createPageStack({
     findPage,
-    homeRoute,
+    homeRoute: mallHome,
     tabs: () => useRootStore().tabbarList,
     beforeOpen: enterPage,
     share: sharePage,
@@ -73,7 +79,7 @@ export async function startApp(app: App, pinia: Pinia, findPage: FindPage = find
   const address = pageNamedBy(location)
   const config = firstMallConfig()
   // The first page's code and content come meanwhile; a failure shows when the page itself asks for them.
-  const firstRoute = address.split('?')[0]?.replace(/^\/$/, '') || homeRoute
+  const firstRoute = address.split('?')[0]?.replace(/^\/$/, '') || mallHome()
   const content = stack.loadPage(firstRoute).then(
     (page) => page?.prepare?.(),
     () => {},

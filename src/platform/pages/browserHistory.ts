@@ -35,16 +35,30 @@ export class BrowserHistory {
     else if (pages.length) this.moved(pages, level - this.level)
   }
 
+  /** Back from the first entry leaves the mall: a popup over the home page has one of its own, which back can close it by. */
+  private hasPopupEntry = false
+  private readonly popups = new MutationObserver(() => {
+    const isOpen = document.body.classList.contains('van-overflow-hidden')
+    // On the first entry stands the home page alone.
+    if (isOpen ? this.level !== 1 : !this.hasPopupEntry) return
+    this.hasPopupEntry = isOpen
+    if (!isOpen) return this.show(this.pages)
+    const state = { pages: this.pages, level: (this.level = 2) }
+    this.queue(async () => history.pushState(state, ''))
+  })
+
   /** `moved` hears which pages the browser's own buttons ask for, and by how many entries they went: back is less than 0. */
   constructor(
-    private readonly homeRoute: string,
+    private readonly homeRoute: () => string,
     private readonly moved: (pages: Address[], by: number) => void,
   ) {
     window.addEventListener('popstate', this.onPop)
+    this.popups.observe(document.body, { attributeFilter: ['class'] })
   }
 
   close() {
     window.removeEventListener('popstate', this.onPop)
+    this.popups.disconnect()
   }
 
   /** The pages that were open before a reload. */
@@ -56,7 +70,7 @@ export class BrowserHistory {
   show(pages: Address[]) {
     const top = pages.at(-1)
     if (!top) return
-    const home = { route: this.homeRoute, query: {} }
+    const home = { route: this.homeRoute(), query: {} }
     const standsOnHome = pages[0]?.route === home.route
     const level = pages.length + (standsOnHome ? 0 : 1)
     this.pages = pages

@@ -32,7 +32,8 @@ export interface Tab {
 export interface StackOptions {
   /** What loads a page's code when it is opened. */
   findPage: FindPage
-  homeRoute: string
+  /** The mall's own; known once its configuration is there. */
+  homeRoute: () => string
   /** The pages of the bottom tab bar, which live as long as the app does. */
   tabs: () => readonly Tab[]
   /** Runs for each page before it is opened, with what its address carries. */
@@ -94,7 +95,7 @@ class PageStack {
     const stored = BrowserHistory.storedPages()
     const first = resolveAddress(address)
     // Where the phone app starts, iOS names no path at all.
-    if (first.route === '/') first.route = this.options.homeRoute
+    if (first.route === '/') first.route = this.options.homeRoute()
     this.show([...stored.slice(0, -1), first].map((page) => this.create(page)))
   }
 
@@ -116,7 +117,8 @@ class PageStack {
       getSelection()?.removeAllRanges()
     }
     this.top?.setVisible(true)
-    this.history.show(pages.map(entryOf))
+    // A page may have moved on as it was shown.
+    this.history.show(this.open.map(entryOf))
   }
 
   /** Names what a reload opens in place of a page that has done its work; without a target the page itself again. */
@@ -163,7 +165,7 @@ class PageStack {
   back(count = 1) {
     if (this.isRefused()) return
     if (this.open.length > 1) this.show(this.open.slice(0, Math.max(1, this.open.length - count)))
-    else if (this.top?.address.route !== this.options.homeRoute) this.redirect(this.options.homeRoute)
+    else if (this.top?.address.route !== this.options.homeRoute()) this.redirect(this.options.homeRoute())
   }
 
   private isRefused() {
@@ -181,10 +183,15 @@ class PageStack {
       if (popup) return popup.click()
       if (this.isRefused()) return
     }
-    const held = (address: Address, level: number) =>
-      [...this.open.slice(level, level + 1), ...this.parked].find(
-        (page) => formatAddress(entryOf(page)) === formatAddress(address),
+    const held = (address: Address, level: number) => {
+      const there = this.open.slice(level, level + 1)
+      const isNamed = (page: PageInstance) => formatAddress(entryOf(page)) === formatAddress(address)
+      return (
+        [...there, ...this.parked].find(isNamed) ??
+        // What a covered page is called by now stands in the newest entry alone.
+        there.find((page) => by < 0 && page.address.route === address.route)
       )
+    }
     this.show(pages.map((address, level) => held(address, level) ?? this.create(address)))
   }
 

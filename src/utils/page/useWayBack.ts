@@ -11,7 +11,9 @@ interface WayBack {
 export function useWayBack(route: string, { ifAlone = false, go = redirectTo }: WayBack = {}) {
   const page = usePage()
   onBackPress(() => {
-    if (ifAlone && pageStack().open.length > 1) return false
+    const below = pageStack().open.at(-2)
+    // What lies right below is shown as it was left.
+    if (below && (ifAlone || below.address.route === route)) return false
     page.moveOnLater(0, () => go(route))
     return true
   })

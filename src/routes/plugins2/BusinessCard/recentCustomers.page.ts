@@ -25,6 +25,6 @@ const visitors = withBusinessCardTabs(
 )
 
 export default defineComponent(() => {
-  useWayBack('/pages/user/index')
+  useWayBack('/pages/user/index', { ifAlone: true })
   return () => h(visitors)
 })

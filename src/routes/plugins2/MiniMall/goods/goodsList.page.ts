@@ -16,6 +16,7 @@ export default defineLedger({
   title: '商品列表',
   panel: () => h(MarketHead),
   keepsFilters: true,
+  reload: 'list',
   tabs: kinds.map(({ name, status }) => ({
     name,
     own: ledgerList({
