@@ -1,6 +1,6 @@
 let isTapped = false
 
-/** Whether a tap is dealt with at this moment: whatever is waited for, such as a reply, ends that. */
+/** Whether a tap, or a key, is dealt with at this moment: whatever is waited for, such as a reply, ends that. */
 export const isDuringTap = () => isTapped
 
 export function followTaps() {
@@ -8,7 +8,7 @@ export function followTaps() {
     isTapped = true
     setTimeout(() => (isTapped = false))
   }
-  window.addEventListener('click', begin, true)
+  for (const type of ['click', 'keydown']) window.addEventListener(type, begin, true)
 }
 
 /** Taps this close together are one double or triple tap. */

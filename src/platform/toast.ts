@@ -3,6 +3,9 @@ import { showToast } from 'vant'
 /** Above the loading indicator, which would hide its words. */
 const zIndex = 3001
 
+/** Phones that read aloud speak it at once. */
+const spoken = { role: 'alert' }
+
 /** When the last notice has been read. */
 let readAt = 0
 
@@ -11,7 +14,7 @@ export function toast(text: unknown, duration = 2000, picture?: string) {
   const message = text === undefined || text === null ? '' : String(text)
   if (!message) return
   readAt = Date.now() + duration
-  showToast({ message, duration, icon: picture, wordBreak: 'break-word', zIndex })
+  showToast({ ...spoken, message, duration, icon: picture, wordBreak: 'break-word', zIndex })
 }
 
 /** How long somebody still reads what their tap has done. */

@@ -36,7 +36,8 @@ export class Phone {
       .getByText(words, { exact: true })
       .or(this.screen.getByPlaceholder(words, { exact: true }))
       .or(this.screen.getByLabel(words, { exact: true }))
-    return named.locator('visible=true').nth(index)
+    // Pages and popups are labelled with words that stand in them.
+    return named.and(this.screen.locator(':not(.page, .van-popup)')).locator('visible=true').nth(index)
   }
 
   /** As slowly as a person does: faster, two taps at one place would be one double tap. */
