@@ -22,7 +22,7 @@ export function customerServiceAddress(link: string) {
   return link || (kindEntry.get() === '2' && linkEntry.get()) || mallLinkEntry.get()
 }
 
-/** Opens the chat of the company that sells the goods, which is a web page too. */
+/** Opens the chat of the company that sells the goods; in a browser its web page, at the tap itself. */
 export async function openGoodsChat(url: string, enterpriseId: string) {
   if (!Capacitor.isNativePlatform()) return void openBrowser(url)
   try {

@@ -38,6 +38,9 @@ export function useQuickPay(pay: QuickPay, picked: () => readonly PickedLine[]) 
   /** Members' cards count for one part of the amount only. */
   const isSplit = computed(() => isInstallAddons('MembersCard') && shop.data?.cashier_is_open_discount === 1)
 
+  /** Until then nobody types an amount: it may want two fields in place of one. */
+  const isShopKnown = computed(() => !isInstallAddons('MembersCard') || Boolean(shop.data) || !shop.loading)
+
   // --- the price ---
   /** The part for which cards count, and all else. */
   const typed = reactive({ discounted: '', other: pay.start.money })
@@ -170,6 +173,7 @@ export function useQuickPay(pay: QuickPay, picked: () => readonly PickedLine[]) 
 
   return reactive({
     shop,
+    isShopKnown,
     isSplit,
     typed,
     isTyped,
