@@ -9,8 +9,8 @@ export function blindBoxHome(visit: Visit, name: string, folder: string) {
     nav({ name, mainPage: { defColor: '#f3eefb', paddingBottom: '12px' } }),
     block(
       'carousel-img',
-      { imgAdArr: [{ imgUrl: 'banner/draw.svg', url: link(`${folder}/GoodsList`) }] },
-      { spaceStyle: { margin: '6px 46rpx 0' } },
+      { imgAdArr: [{ imgUrl: 'banner/draw-low.svg', url: link(`${folder}/GoodsList`) }] },
+      { spaceStyle: { margin: '6px 24rpx 0' } },
     ),
     block(
       'button-group',

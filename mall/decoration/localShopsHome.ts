@@ -16,7 +16,7 @@ export function localShopsHome(visit: Visit) {
     }),
     block(
       'carousel-img',
-      { height: 150, imgAdArr: [{ imgUrl: 'banner/tea.svg', url: link(`${folder}/shopSelect`) }] },
+      { height: 150, imgAdArr: [{ imgUrl: 'banner/tea-low.svg', url: link(`${folder}/shopSelect`) }] },
       { spaceStyle: { margin: '6px 24rpx 0' } },
     ),
     {

@@ -23,7 +23,7 @@ export function luckyHome(goods: readonly Goods[], visit: Visit) {
     block(
       'carousel-img',
       { imgAdArr: [{ imgUrl: 'banner/draw.svg', url: link('/plugins/LuckyGroup/rule') }] },
-      { spaceStyle: { margin: '6px 46rpx 0' } },
+      { spaceStyle: { margin: '6px 24rpx 0' } },
     ),
     block(
       'button-group',

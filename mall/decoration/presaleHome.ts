@@ -15,7 +15,7 @@ export function presaleHome(goods: readonly Goods[], period: { from: string; to:
     }),
     block(
       'carousel-img',
-      { imgAdArr: [{ imgUrl: 'banner/fruit.svg', url: link('/plugins1/earnest/list') }] },
+      { imgAdArr: [{ imgUrl: 'banner/fruit-low.svg', url: link('/plugins1/earnest/list') }] },
       { spaceStyle: { margin: '6px 24rpx 0' } },
     ),
     block(

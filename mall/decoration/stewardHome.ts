@@ -24,7 +24,7 @@ export function stewardHome(store: Store, hasAlert: boolean, visit: Visit) {
     block(
       'carousel-img',
       { imgAdArr: [{ imgUrl: 'banner/home.svg', url: link(menu) }] },
-      { spaceStyle: { margin: '6px 46rpx 0' } },
+      { spaceStyle: { margin: '6px 24rpx 0' } },
     ),
     block(
       'button-group',

@@ -16,7 +16,7 @@ export function storesHome(visit: Visit) {
     block(
       'carousel-img',
       { imgAdArr: [{ imgUrl: 'banner/tea.svg', url: link('/plugins2/Store/store/index?store_id=1') }] },
-      { spaceStyle: { margin: '6px 46rpx 0' } },
+      { spaceStyle: { margin: '6px 24rpx 0' } },
     ),
     block(
       'button-group',

@@ -27,7 +27,7 @@ export function subscribeHome(activities: readonly Activity[], from: string) {
     }),
     block(
       'carousel-img',
-      { imgAdArr: [{ imgUrl: 'banner/workshop.svg', url: link('/plugins1/Subscribe/index') }] },
+      { imgAdArr: [{ imgUrl: 'banner/workshop-low.svg', url: link('/plugins1/Subscribe/index') }] },
       { spaceStyle: { margin: '6px 24rpx 0' } },
     ),
     block(

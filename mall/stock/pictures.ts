@@ -57,7 +57,7 @@ function readGoods(name: string): { shape: ShapeName; tone: ToneName; view: View
   return { shape, tone, view: view === 'scene' || view === 'close' ? view : '' }
 }
 
-const bannerLayouts: BannerLayout[] = ['plain', 'high', 'hall', 'tile', 'strip', 'tall']
+const bannerLayouts: BannerLayout[] = ['plain', 'low', 'high', 'hall', 'tile', 'strip', 'tall']
 
 function readBanner(name: string) {
   const layout = bannerLayouts.find((one) => name.endsWith(`-${one}`))
@@ -113,7 +113,7 @@ const folders: Record<string, (name: string) => string | undefined> = {
   store: (name) => shopFront(Number(name) ? `${signOf(Number(name))}${name}` : name),
   certificate: certificatePicture,
   // The app's own pictures lie among the signs of the banks.
-  bank: (name) => (/card$|_/.test(name) ? undefined : brandSign(name, 'store')),
+  bank: (name) => (/card|_/.test(name) ? undefined : brandSign(name, 'store')),
   car: (name) => brandSign(name, 'car'),
   room: roomPicture,
   version: versionPicture,

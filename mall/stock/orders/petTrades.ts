@@ -110,7 +110,7 @@ class PetTrades {
         time,
         since: time,
         ways: this.waysOf(sellerId),
-        payment: isPaid ? [voucher] : [],
+        payment: isPaid ? ['/static/certificate/payment.svg'] : [],
         receipts: stage === 'done' ? [voucher] : [],
         reason: stage === 'refused' ? '未查询到该笔款项' : undefined,
       }

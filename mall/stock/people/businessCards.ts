@@ -128,7 +128,7 @@ const fullCard: Partial<CardRecord> = {
   phone_key_text: '座机',
   wechat: 'qinghe-zhou',
   video: '/static/video/teahouse.mp4',
-  video_cover_pic: '/static/banner/tea.svg',
+  video_cover_pic: '/static/goods/teapot-clay-scene.svg',
   images: ['/static/banner/tea.svg', '/static/banner/home.svg'],
   tags: ['茶艺', '空间布置', '企业礼品'],
   sex: 1,

@@ -59,7 +59,7 @@ export class PersonalPages {
       ...this.as(person, viewer),
       follow_num: this.around(person.user_id, 'follow').length,
       fans_num: this.around(person.user_id, 'fans').length,
-      background: '/static/ground/profile.svg',
+      background: '/static/room/1.svg',
       kinds,
       ...this.own.get(person.user_id),
     }

@@ -314,7 +314,7 @@ function seedPosts(mall: Mall) {
     ...(isVideo && {
       video: {
         url: '/static/video/post.webm',
-        cover: '/static/banner/tea-plain.svg',
+        cover: '/static/goods/teapot-clay-scene.svg',
         ...(isUpright ? { width: 360, height: 640 } : { width: 640, height: 360 }),
       },
     }),

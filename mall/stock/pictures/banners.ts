@@ -274,7 +274,8 @@ const layouts = {
   /** With a button: for pictures that lead somewhere. */
   '': wide,
   plain: wide,
-  /** For the carousels of add-ons' homes. */
+  /** For the carousels of add-ons' homes, by the height that they have there. */
+  low: { ...wide, height: 320, floor: 276, text: [48, 130, 50] },
   high: { ...wide, height: 448, floor: 390, text: [48, 182, 56] },
   /** For the hall of all bargains. */
   hall: { ...wide, height: 385, floor: 333, text: [48, 156, 54] },
@@ -350,7 +351,7 @@ export function bannerPicture(name: string, layout: BannerLayout) {
       stand(right, third[0], floor + 8, third[1], paint) +
       `<text x="${x}" y="${y}" ${serif} font-weight="700" font-size="${size}" letter-spacing="2" fill="${ink}">${headline}</text>` +
       `<text x="${x + 2}" y="${y + size * 0.82}" ${sans} font-size="${size * 0.42}" fill="${ink}" opacity=".78">${words}</text>` +
-      (layout === ''
+      (layout === '' || layout === 'low'
         ? rect(x, y + 76, 124, 40, 20, css([ground[0], 50, 36])) +
           `<text x="${x + 62}" y="${y + 102}" ${sans} font-size="18" text-anchor="middle" fill="#fff">去看看 ›</text>`
         : ''),

@@ -59,6 +59,7 @@ const kinds: Record<string, { title: string; lines: string[] }> = {
     title: '银行转账回单',
     lines: ['付款人　　林小满', '收款人　　青禾生活商城', '用途　　　余额充值'],
   },
+  payment: { title: '转账成功', lines: ['付款方式　微信', '当前状态　对方已收款'] },
   remittance: {
     title: '转账汇款',
     lines: [

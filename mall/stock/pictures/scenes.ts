@@ -15,6 +15,10 @@ const grounds: Colour[] = [
 const given: Record<string, Colour> = {
   // A red card stands on it in one back office, a blue one in another.
   jishi_bg: [216, 20, 44],
+  // Cards for several uses, with small white words.
+  background1: [150, 40, 32],
+  background2: [196, 56, 36],
+  background3: [216, 50, 46],
   // The page's bar comes down over it.
   head_bg: accent,
 }

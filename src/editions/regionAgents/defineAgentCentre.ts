@@ -1,6 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { oneself, personOf, signed, withUnit } from '@/modules/records/recordParts'
-import { useMall } from '@/utils/mall/mall'
 import { handleTime } from '@/utils/values/dates'
 import { noAmount } from '@/utils/values/money'
 import { centreOf, type AgentEdition } from './edition'
@@ -26,7 +25,7 @@ export const defineAgentCentre = (edition: AgentEdition) =>
         .map((tile) => ({
           name: tile.title,
           opens: tile.url,
-          icon: edition.tileIcon?.(tile) || useMall().default_avatar,
+          icon: tile.icon || tile.img || 'friends-o',
         })),
     }),
     tabs: [

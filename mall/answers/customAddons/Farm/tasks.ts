@@ -121,7 +121,7 @@ answer(questionnaire.info, (_, visit) => ({
   sunshine: asking.sunshine,
   knowledge_content:
     '<p><strong>脐橙为什么有“肚脐”？</strong></p><p>那是一个没有长大的小果，长在大果的顶端。脐橙没有种子，只能靠嫁接一代代种下去。</p><p>晴天多、昼夜温差大的地方，果子更甜。</p>',
-  video_cover_pic: '/static/banner/tea-plain.svg',
+  video_cover_pic: '/static/goods/teapot-clay-scene.svg',
   video_url: '/static/video/teahouse.mp4',
 }))
 answer(questionnaire.answer, ({ list }, visit) => {

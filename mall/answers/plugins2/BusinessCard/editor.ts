@@ -49,7 +49,7 @@ answer(businessCardApi.template, (_, visit) => {
     images,
     share_pic,
     video_url: '/static/video/teahouse.mp4',
-    video_cover_pic: '/static/banner/tea.svg',
+    video_cover_pic: '/static/goods/teapot-clay-scene.svg',
   }
 })
 

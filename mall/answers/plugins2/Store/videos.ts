@@ -18,7 +18,7 @@ const videos = slice((mall) => {
   const first = titles.map((title, index): StoreVideo => ({
     id: index + 1,
     title,
-    cover_pic: '/static/banner/tea.svg',
+    cover_pic: '/static/goods/teapot-clay-scene.svg',
     video_url: '/static/video/teahouse.mp4',
     created_at: timeText(mall.now() - (index + 1) * 5 * dayMs),
   }))

@@ -117,7 +117,7 @@ it('takes a photo as it was cut last, and shows the changed card in its owner’
   expect(more).toEqual([])
   expect(saved?.query).toMatchObject({
     avatar_url: expect.stringContaining('upload'),
-    video_cover_pic: '/static/banner/tea.svg',
+    video_cover_pic: '/static/goods/teapot-clay-scene.svg',
     department_id: 1,
   })
 })
