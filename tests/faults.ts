@@ -92,7 +92,7 @@ export function loseReplies(app: OpenApp) {
       for (const { act } of round) if (!lost.outcome && !isAsked()) await act().catch(() => {})
     const { outcome, sent } = lost
     lost = undefined
-    if (isAsked()) await app.tap('取消')
+    if (isAsked()) await app.tap('先去查看')
     if (!outcome || outcome === 'same') return
     mkdirSync('.cache', { recursive: true })
     appendFileSync('.cache/faults.txt', `${outcome}: ${sent}\n  ${expect.getState().currentTestName}\n`)

@@ -312,7 +312,7 @@ describe('an order', () => {
     await app.tap('积分抵扣')
     await app.tap('提交订单')
     expect(app.route).toBe('/plugins/pages/order/list')
-    expect(app.text).toContain('请先在订单中核对')
+    expect(app.text).toContain('请先查看订单')
     expect(newOrders(app)).toHaveLength(1)
   })
 

@@ -139,7 +139,7 @@ export async function openDocument(
   // Links and senders call a file what they like: the phone would install a package in the mall's name.
   const ending = endingOf(nameOf(url)) ?? endingOf(name) ?? 'pdf'
   if (!shown.has(ending)) {
-    toast('手机中不能打开这种文件')
+    toast('手机无法打开此类文件')
     return false
   }
   const stop = startLoading(waiting)

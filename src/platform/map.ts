@@ -36,5 +36,5 @@ export async function showPlace({ name, address, latitude, longitude }: Place) {
   const point = `${latitude},${longitude}`
   const label = encodeURIComponent(name)
   if (Capacitor.getPlatform() !== 'android') openBrowser(`https://maps.apple.com/?ll=${point}&q=${label}`)
-  else if (!(await openOnPhone(`geo:${point}?q=${point}(${label})`))) toast('手机中没有地图应用')
+  else if (!(await openOnPhone(`geo:${point}?q=${point}(${label})`))) toast('手机未安装地图应用')
 }

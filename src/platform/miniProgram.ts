@@ -4,7 +4,7 @@ import { toast } from './toast'
 import { isWeChat } from './weChatBrowser'
 
 /** A browser opens neither, whatever one tries. */
-const tellWhere = () => toast(isWeChat() ? '请在手机应用中打开' : '请在手机应用或微信中打开')
+const tellWhere = () => toast(isWeChat() ? '请在 App 中打开' : '请在 App 或微信中打开')
 
 /** Opens a mini program over the app; answers what it handed over once the person is back. */
 export async function openMiniProgram(target: MiniProgramTarget): Promise<Record<string, unknown>> {

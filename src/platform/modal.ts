@@ -11,12 +11,15 @@ export interface ModalOptions {
   showCancel?: boolean
 }
 
+/** Below a question about cancelling, "取消" reads as a yes. */
+const wayOut = (...question: unknown[]) => (question.join().includes('取消') ? '再想想' : '取消')
+
 /** Asks and answers whether the person confirmed. */
 export async function askModal({
   title = '提示',
   content,
   confirmText = '确定',
-  cancelText = '取消',
+  cancelText = wayOut(title, content, confirmText),
   showCancel = true,
 }: ModalOptions): Promise<boolean> {
   const isConfirmed = await openDialog<boolean>(ModalDialog, {

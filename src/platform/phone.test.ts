@@ -141,7 +141,7 @@ it('says in the browser of a real mall’s customer where mini programs open', a
   expect(await openMiniProgram({ appId: 'wx1' })).toEqual({})
   vi.unstubAllGlobals()
   await app.settle()
-  expect(app.text).toContain('请在手机应用或微信中打开')
+  expect(app.text).toContain('请在 App 或微信中打开')
 })
 
 it.each([

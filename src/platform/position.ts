@@ -49,6 +49,6 @@ export async function getPosition(): Promise<Position> {
     return { latitude: Number(latitude.toFixed(6)), longitude: Number(longitude.toFixed(6)) }
   } catch (cause) {
     const isDenied = deniedCodes.includes((cause as { code?: unknown }).code)
-    throw new NoPosition(isDenied ? '没有定位权限' : '暂时无法获取位置', { cause })
+    throw new NoPosition(isDenied ? '请先在设置中允许定位' : '暂时无法获取位置', { cause })
   }
 }

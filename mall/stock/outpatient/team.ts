@@ -7,7 +7,7 @@ import { staffedClinics } from './clinics'
 
 const administrator = 1
 export const clinicRoles = [
-  { name: '门店管理员', desc: '查看全部订单与客户，管理员工、店铺配置和提现' },
+  { name: '门店管理员', desc: '查看全部订单与客户，管理员工、门诊设置和提现' },
   { name: '门店员工', desc: '查看订单和售后，核销，查看预约与绑定的客户' },
 ]
 

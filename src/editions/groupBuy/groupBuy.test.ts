@@ -139,7 +139,7 @@ it('has buyers confirm what an activity asks, and keeps their choice until they 
   await app.tap('我要开团')
   await app.tap('100g 罐装')
   await app.tap('我要开团')
-  await app.tap('取消')
+  await app.tap('再想想')
   expect(app.route).toBe('/customAddons1/GroupBuyCopy/goodsDetail')
   await app.tap('我要开团')
   await app.tap('确定')

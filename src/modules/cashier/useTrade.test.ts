@@ -179,7 +179,7 @@ it('takes an order without its trade for a lost reply', async () => {
   const { app, paid } = await openShop()
   answer(api.buy, () => [] as never)
   await app.tap('票100')
-  expect([paid.value, app.text]).toEqual([[], expect.stringContaining('没有收到回复，可能已经成功')])
+  expect([paid.value, app.text]).toEqual([[], expect.stringContaining('网络异常，操作可能已经成功')])
 })
 
 it('makes another trade once the mall has closed the first', async () => {

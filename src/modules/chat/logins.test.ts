@@ -50,7 +50,7 @@ it('says that another device has taken the chat over, and takes it back', async 
   service.happened.length = 0
   service.hear?.('loggedOut', 'elsewhere')
   await app.settle()
-  const words = '聊天已在其他设备上登录，点击在这里继续'
+  const words = '账号已在其他设备登录聊天，点击在本机重新登录'
   await app.tap(words)
   expect([service.happened, app.has(words)]).toEqual([['101 comes'], false])
 })

@@ -86,7 +86,7 @@ export function useLostOrder({ start, rules, order, failPage }: Ordering) {
       // It is in no list of unpaid orders by which to tell whether it was made.
       if (lost.isFree && !rules.findLost)
         return {
-          told: '没有收到回复，请先在订单中核对，以免重复下单',
+          told: '网络异常，订单可能已提交，请先查看订单，以免重复下单',
           leads: rules.successPage || paidOrders,
         }
       const isOther = lost.choice !== choice()

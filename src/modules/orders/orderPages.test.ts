@@ -47,7 +47,7 @@ it('shows where an order goes to though the reply to its change got lost', async
   await app.tap('江苏省苏州市姑苏区平江路 88 号桂香里 3 幢 201 室')
   mall.loseReply(mallOrderApi.modifyAddress)
   await app.tap('提交修改')
-  expect(app.text).toContain('没有收到回复')
+  expect(app.text).toContain('操作可能已经成功')
   await app.back()
   expect(app.text).toContain('林建国')
 })

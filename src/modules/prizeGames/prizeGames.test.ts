@@ -72,7 +72,7 @@ describe('the grid of prizes', () => {
       const app = await open()
       answer(sudokuApi.draw, () => nothing as never)
       await app.tap('抽奖')
-      expect([app.route, app.has('没有收到回复，可能已经成功，请先核对')]).toEqual([
+      expect([app.route, app.has('网络异常，操作可能已经成功，请先查看结果')]).toEqual([
         '/plugins/sudoku/winRecord',
         true,
       ])

@@ -101,7 +101,7 @@ it('says that money may have been asked for where the reply names no refund', as
   const app = await openApp(`/plugins/pages/order/detail?id=${order?.id}`, { as: 'shopper', mall })
   answer(refundApi.doRefundSubmit, () => [] as never)
   await submitReturn(app)
-  expect(app.text).toContain('可能已经成功，请先核对')
+  expect(app.text).toContain('可能已经成功，请先查看结果')
 })
 
 it('asks a supplier for the money, has it back once it agrees, and leaves nothing to choose again', async () => {

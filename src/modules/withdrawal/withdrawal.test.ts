@@ -103,7 +103,7 @@ describe('the form', () => {
     const app = await openApp(`${edit}?from=2`, { as: 'shopper' })
     app.mall.loseReply(withdrawalApi.submit)
     await withdrawToAlipay(app)
-    expect(app.text).toContain('没有收到回复')
+    expect(app.text).toContain('操作可能已经成功')
     expect(app.text).toContain('可提现金额 1587.50元')
     expect(app.text).toContain('手续费 1.01元')
     expect(app.text).toContain('林小满 支付宝账号 lin@example.com')

@@ -68,7 +68,7 @@ function couponPeriod({ expire_type, expire_day, effect_days, start_time, end_ti
   const end = handleTime(end_time, 'YYYY.MM.DD') || end_at
   const start = handleTime(start_time, 'YYYY.MM.DD')
   if (end) return start ? `${start} - ${end}` : `有效期至 ${end}`
-  if (expire_type === CouponExpireType.later) return `领取${effect_days}天后生效，有效${expire_day}天`
+  if (expire_type === CouponExpireType.later) return `领取后${effect_days}天生效，生效后${expire_day}天过期`
   return expire_day ? `领取后${expire_day}天内有效` : '长期有效'
 }
 

@@ -19,7 +19,7 @@ it.each([
     '请在手机设置中允许本应用使用蓝牙',
   ],
   ['/plugins3/BodyFatScale/device/add', 'BLE is not supported.', '您的手机不支持蓝牙设备'],
-  ['/plugins3/BodyFatScale/device/add', '', '浏览器中不能使用蓝牙，请在手机应用中打开'],
+  ['/plugins3/BodyFatScale/device/add', '', '浏览器无法使用蓝牙，请在 App 中打开'],
 ])('says on %s why there is no Bluetooth: "%s"', async (route, refusal, words) => {
   if (refusal) initialize.mockRejectedValue(new Error(refusal))
   else vi.stubGlobal('__IS_DEMO__', false)

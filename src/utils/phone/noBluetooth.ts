@@ -8,5 +8,5 @@ export function noBluetooth(error: unknown, off: string) {
   if (error.errCode === BluetoothFault.unlocated)
     return '请在手机设置中打开位置信息，并允许本应用使用，否则搜索不到蓝牙设备'
   if (error.errCode !== BluetoothFault.missing) return undefined
-  return hasBluetooth() ? '您的手机不支持蓝牙设备' : '浏览器中不能使用蓝牙，请在手机应用中打开'
+  return hasBluetooth() ? '您的手机不支持蓝牙设备' : '浏览器无法使用蓝牙，请在 App 中打开'
 }

@@ -53,7 +53,7 @@ export function useWeChatCode() {
     if (isAnswer || asked) {
       isAnswer = false
       askedEntry.remove()
-      if (!code || !asked || state !== asked) throw failed('微信没有确认这次登录')
+      if (!code || !asked || state !== asked) throw failed('微信授权未完成，请重新登录')
       return code
     }
     if (isWeChat()) return askWeChat()

@@ -164,7 +164,7 @@ it.each([
     regionAddress: '浙江省杭州市拱墅区',
   })
   phone.position = undefined
-  await expect(LocationUtil.getLocation()).rejects.toThrow('没有定位权限')
+  await expect(LocationUtil.getLocation()).rejects.toThrow('请先在设置中允许定位')
 })
 
 it('names a place that is in no district by its name alone', async () => {

@@ -45,7 +45,7 @@ export function isLoginMissing(failure: unknown) {
 }
 
 export const noReplyText = '网络不给力，请稍后重试'
-export const unsureText = '没有收到回复，可能已经成功，请先核对'
+export const unsureText = '网络异常，操作可能已经成功，请先查看结果'
 
 /** The reply's data when its code is one of `codes`; any other reply is a `Refusal`. */
 export async function accepted<Data>(

@@ -125,7 +125,7 @@ it('asks before it sends again what may have arrived, and shows at once whether 
   await app.tap('催单')
   expect(app.text).toMatch(/订单2.*可能已经成功/)
   await app.tap('催单')
-  await app.tap('取消')
+  await app.tap('先去查看')
   expect([sent(), app.text.includes('可以提交')]).toEqual([1, true])
   await app.tap('催单')
   await app.tap('再次提交')

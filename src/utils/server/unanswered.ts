@@ -47,7 +47,7 @@ let lastLost = 0
 export async function askAgain() {
   const { askModal } = await import('@/platform/modal')
   const isWanted = await askModal({
-    content: '刚才的提交没有收到回复，可能已经成功。请先核对，确定要再次提交吗？',
+    content: '刚才提交时网络异常，但可能已经成功。确定要再次提交吗？',
     confirmText: '再次提交',
     cancelText: '先去查看',
   })

@@ -2,7 +2,7 @@ import { orAdvise, Refusal } from '@/utils/server/failure'
 import { lastLogin } from './session'
 
 /** For a code that may have served though no reply came: with it another try would be refused. */
-const newCode = '没有收到回复，验证码可能已失效，请重新获取'
+const newCode = '网络异常，验证码可能已失效，请重新获取'
 
 /**
  * Enters with what the mall answers to a proof of who somebody is. A code serves only once: where a call on the way in

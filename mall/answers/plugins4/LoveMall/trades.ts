@@ -214,13 +214,13 @@ answer(loveMallApiMap.userAddPic, ({ order_id, payment_link_img }, visit) => {
   const trades = visit.of(petTrades)
   const trade = trades.own(order_id, visit, 'buyerId')
   trades.pay(trade, [...trade.payment, ...picturesOf(payment_link_img)])
-  return '付款凭证已提交'
+  return '付款截图已提交'
 })
 
 answer(loveMallApiMap.uploadPay, ({ order_id, receipts_link_img }, visit) => {
   const trade = visit.of(petTrades).own(order_id, visit, 'buyerId')
   trade.receipts.push(...picturesOf(receipts_link_img))
-  return '付款回单已上传'
+  return '转账回单已上传'
 })
 
 answer(loveMallApiMap.userOrderCancel, ({ order_id }, visit) => {

@@ -84,7 +84,7 @@ it.each(['lost', 'empty'])(
     else answer(cloudClinicApi.check, () => [] as never)
     await app.tap('检测')
     await app.tap('检测')
-    await app.tap('取消')
+    await app.tap('先去查看')
     expect(app.mall.callsOf(cloudClinicApi.check)).toHaveLength(1)
   },
 )

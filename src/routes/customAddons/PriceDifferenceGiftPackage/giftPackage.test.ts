@@ -59,8 +59,8 @@ it.each([[home], [`${folder}/index`]])(
 )
 
 it.each([
-  ['has been paid meanwhile', true, '支付成功'],
-  ['may still be paid', false, '再次提交'],
+  ['has been paid meanwhile', true, '已支付成功'],
+  ['may still be paid', false, '还没有支付结果'],
 ])('isn’t bought twice unasked after a reload, when the first one %s', async (_, isPaid, words) => {
   const app = await openApp(`${folder}/choose/index?id=1`, { as: 'shopper' })
   await more(app, '五常稻花香大米云仓', 11)

@@ -171,7 +171,7 @@ describe('a device out of reach', () => {
     await app.tap('点火控制', 1)
     await app.wait(100)
     await operate(app, '关掉 moxibustion_01')
-    expect(app.text).toContain('设备可能仍在燃烧')
+    expect(app.text).toContain('艾草可能仍在燃烧')
   })
 
   it('is told with the code of the failure', async () => {
@@ -215,7 +215,7 @@ describe('a burning device', () => {
     const before = toldTo(app, 1).length
     await search(app)
     expect(toldTo(app, 1).slice(before)).toEqual(['0x80 0x00 0x00'])
-    expect(app.text).not.toContain('设备可能仍在燃烧')
+    expect(app.text).not.toContain('艾草可能仍在燃烧')
   })
 
   it('goes out before a search on a page over its own ends its link', async () => {
@@ -223,7 +223,7 @@ describe('a burning device', () => {
     await app.open(home)
     await search(app)
     expect(toldTo(app, 1).at(-1)).toBe('0x80 0x00 0x00')
-    expect(app.text).not.toContain('设备可能仍在燃烧')
+    expect(app.text).not.toContain('艾草可能仍在燃烧')
     await app.back()
     expect(app.has('已连接')).toBe(false)
   })
@@ -234,7 +234,7 @@ describe('a burning device', () => {
     await app.wait(700)
     await app.open('/pages/user/index')
     await app.wait(300)
-    expect(app.text).not.toContain('设备可能仍在燃烧')
+    expect(app.text).not.toContain('艾草可能仍在燃烧')
   })
 
   it('is told of when its link drops while it is being put out', async () => {
@@ -242,7 +242,7 @@ describe('a burning device', () => {
     await app.tap('演示设备')
     app.find('点火控制', 1).click()
     await app.tap('关掉 moxibustion_01')
-    expect(app.text).toContain('设备可能仍在燃烧')
+    expect(app.text).toContain('艾草可能仍在燃烧')
   })
 
   it.each(['refuse', 'lose'] as const)(

@@ -54,7 +54,7 @@ it('keeps what was typed when no reply comes, and says that it may have arrived'
   app.mall.loseReply(advertisingFeeApi.submitApplication)
   await app.type('上传广告文案', '手工陶杯')
   await app.tap('重新提交')
-  expect(app.text).toContain('可能已经成功，请先核对')
+  expect(app.text).toContain('可能已经成功，请先查看结果')
   expect(app.text).toContain('手工陶杯')
 })
 

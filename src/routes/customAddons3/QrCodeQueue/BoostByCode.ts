@@ -19,6 +19,7 @@ export const BoostByCode = defineComponent({
         title: '助力成功！',
         content: boostedText(boosted),
         confirmText: '立即购买',
+        cancelText: '知道了',
       })
       if (wantsToo) page.open('/plugins/pages/goods/detail', { proId: boosted.goods_id || 0 })
     }

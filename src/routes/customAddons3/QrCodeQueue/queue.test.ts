@@ -16,7 +16,7 @@ it('lets a guest join by a code after the login, once, and a friend boost the ne
   expect(app.route).toBe('/pages/public/login')
   await logIn(app, demoPeople.newcomer.mobile)
   expect(app.text).toContain('恭喜您！ 您已成功参与活动')
-  await app.tap('确定')
+  await app.tap('查看排位')
   expect([app.route, mall.callsOf(qrCodeQueueApi.toJoinQueue)]).toMatchObject([
     `${folder}/personal/activity/detail`,
     { length: 1 },
@@ -70,7 +70,7 @@ it.each([
   expect(mall.callsOf(qrCodeQueueApi.toJoinQueue)).toHaveLength(1)
   await tryAgain(app)
   expect(app.has('恭喜您！')).toBe(true)
-  await app.tap('取消')
+  await app.tap('知道了')
   await tryAgain(app)
   expect(mall.callsOf(qrCodeQueueApi.toJoinQueue)).toHaveLength(2)
 })
@@ -84,7 +84,7 @@ it('asks before a boost goes out again whose reply got lost, and gives it up whe
   await app.pullDown()
   await app.tap('确定')
   expect(app.has('再次提交')).toBe(true)
-  await app.tap('取消')
+  await app.tap('先去查看')
   await app.pullDown()
   expect(app.has('是否助力该排位')).toBe(false)
   expect(mall.callsOf(qrCodeQueueApi.toUserBoost)).toHaveLength(1)
@@ -127,7 +127,7 @@ it('keeps a boost for who has to earn it first, until it is given', async () => 
   expect(app.text).toContain('是否助力该排位')
   await app.tap('确定')
   expect(app.text).toContain('助力成功！')
-  await app.tap('取消')
+  await app.tap('知道了')
   await app.tap('个人')
   await app.tap('助力次数')
   expect(app.text).toMatch(/助力排位 第2位 助力用户 林小满\(id：101\)/)

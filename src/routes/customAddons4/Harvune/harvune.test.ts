@@ -34,7 +34,7 @@ it('keeps what was typed when the outcome is open', async () => {
   app.mall.loseReply(harvuneApi.exchange)
   await name(app, '13900000005', '620')
   await app.tap('确定')
-  expect(app.text).toContain('没有收到回复')
+  expect(app.text).toContain('操作可能已经成功')
   expect(app.text).toContain('当前可兑换积分 3000')
   expect(app.text).toContain('13900000005')
 })

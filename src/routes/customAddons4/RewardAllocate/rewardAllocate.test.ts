@@ -69,7 +69,7 @@ it('shows what is left, and asks to look there, when no reply comes', async () =
   const app = await askToConvert('10')
   app.mall.loseReply(convert)
   await app.tap('确认转换')
-  expect(app.text).toContain('没有收到回复')
+  expect(app.text).toContain('操作可能已经成功')
   expect(app.mall.callsOf(credits)).toHaveLength(2)
 })
 

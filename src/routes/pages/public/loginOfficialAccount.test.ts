@@ -52,7 +52,7 @@ it.each([
     localStorage.setItem('getAppId', 'demo')
     localStorage.setItem('weChatLoginState', '50123456789abcdef')
     const app = await openApp(`/pages/public/login${query}`, { freshPhone: false })
-    expect(app.text).toContain('登录异常 微信没有确认这次登录')
+    expect(app.text).toContain('登录异常 微信授权未完成，请重新登录')
     expect(app.mall.callsOf(mallApi.user.authLogin)).toEqual([])
     await app.tap('手机号登录')
     expect(app.has('密码登录')).toBe(true)

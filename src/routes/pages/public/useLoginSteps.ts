@@ -31,7 +31,7 @@ export function useLoginSteps(jumpUrl: string, { wantsMobile = false } = {}) {
     const needsMobile = hasSession ? wantsMobile && isLogin() === 'no-mobile' : Boolean(account)
     if (needsMobile && !isBindPhone.value) isBindPhone.value = true
     else if (hasSession) await LoginSkip(jumpUrl)
-    else throw new Refusal({ code: -1, msg: '登录没有完成，请重试', data: null })
+    else throw new Refusal({ code: -1, msg: '登录未完成，请重试', data: null })
   }
   return { isBindPhone, enter: onceProven(goOn) }
 }

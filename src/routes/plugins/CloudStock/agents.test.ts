@@ -100,7 +100,7 @@ describe('giving stock', () => {
     await app.type('请填写配货数量', '6')
     app.mall.loseReply(cloudStockApi.issueGive)
     await app.tap('确定')
-    expect(app.text).toContain('没有收到回复')
+    expect(app.text).toContain('操作可能已经成功')
     await app.tap('确定')
     expect(app.mall.of(cloudStock).shelf(shopper.user_id).get(24)).toBe(48)
   })

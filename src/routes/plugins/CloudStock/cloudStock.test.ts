@@ -193,7 +193,7 @@ describe('having stock sent out', () => {
     tellNewest()
     await app.settle()
     if (isCutOff) {
-      expect(app.text).toContain('没有收到回复')
+      expect(app.text).toContain('操作可能已经成功')
       await app.tap('确定')
     }
     if (num === 1) {

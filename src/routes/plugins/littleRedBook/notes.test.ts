@@ -22,7 +22,7 @@ it('publishes a note about a goods, which somebody else reads, likes, answers an
   }
   await begin()
   await writer.type('添加标题', '一周的早餐')
-  await writer.type('分享你的使用心得', '周一喝粥\n周二吃面')
+  await writer.type('分享您的使用心得', '周一喝粥\n周二吃面')
   await addPicture(writer)
   await addPicture(writer)
   await writer.tap('非必填')

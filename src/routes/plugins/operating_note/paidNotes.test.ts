@@ -95,7 +95,7 @@ it('publishes a note for points, which nobody else reads without paying', async 
   const app = await openApp(`${folder}/index`, { as: 'shopper' })
   await app.tap('发布')
   await app.tap('文本')
-  await app.type('写下你的经验，第一行是标题', '怎样洗茶巾\n只用清水。')
+  await app.type('写下您的经验，第一行将作为标题', '怎样洗茶巾\n只用清水。')
   await app.tap('选择分类')
   await app.tap('确认')
   await app.tap('阅读权限')

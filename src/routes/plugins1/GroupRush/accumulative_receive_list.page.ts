@@ -8,7 +8,8 @@ export default defineLedger({
   caption: '累计分红明细',
   emptyText: '暂无明细',
   row: ({ created_at, desc, bonus_money }) => ({
-    lines: { '兑换时间：': created_at, '来源说明：': desc },
+    time: `兑换时间：${created_at}`,
+    lines: { '来源说明：': desc },
     amount: { text: String(bonus_money ?? '') },
   }),
 })

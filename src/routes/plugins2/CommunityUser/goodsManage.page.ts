@@ -35,7 +35,7 @@ function useJoining() {
 }
 
 async function leave({ id, goods_name }: PointGoods) {
-  if (!(await askModal({ content: `不再为邻居团购“${goods_name}”？` }))) return undefined
+  if (!(await askModal({ content: `确定取消参与“${goods_name}”的团购吗？` }))) return undefined
   await communityApi.leave({ goods_id: id })
   return 'changed'
 }

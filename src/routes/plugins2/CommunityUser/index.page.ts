@@ -41,7 +41,7 @@ export default defineLedger({
     h(EntryList, {
       entries: [
         { name: '全部订单', opens: '/plugins2/CommunityUser/comList?tabIndex=0' },
-        { name: '店铺设置', opens: '/plugins2/CommunityUser/settings' },
+        { name: '自提点设置', opens: '/plugins2/CommunityUser/settings' },
       ],
     }),
   caption: '最近待自提',

@@ -199,7 +199,7 @@ it('sells shared goods at a price that was offered and accepted', async () => {
 
 it('makes a bid once whose reply gets lost', async () => {
   const app = await open('goods/myBidList?goods_id=901')
-  await app.type('请输入我的出价', '66')
+  await app.type('请输入出价', '66')
   app.mall.loseReply(bidApi.make)
   await app.tap('出价')
   await app.tap('出价')

@@ -29,7 +29,7 @@ export function useReservation(opened: typeof choiceQuery) {
     } catch (failure) {
       if (!mayHaveArrived(failure)) throw failure
       // It may have been booked: another try could take a second use of the card.
-      toast('没有收到回复，请先在订单中核对，以免重复预约')
+      toast('网络异常，预约可能已成功，请先查看订单，以免重复预约')
     }
     page.answer('refresh', undefined)
     // Past the page on which the way of the service was chosen.

@@ -59,7 +59,7 @@ export const getFatWeightDisplay = getFatRateDisplay
 const muscleGrades = [
   grade('不足', '肌肉偏少，基础代谢会随之下降。建议每周两到三次力量训练，并补充蛋白质。'),
   grade('标准', '肌肉含量正常，坚持运动可以让它不随年龄流失。'),
-  grade('优', '肌肉含量优秀，身体有力、代谢旺盛，请继续保持。'),
+  grade('优', '肌肉含量充足，身体有力、代谢旺盛，请继续保持。'),
 ]
 export const getMuscleDisplay = (rom: number, sex: number) =>
   gradeBy(rom, ofSex(sex, [40, 60], [30, 50]), muscleGrades)
@@ -144,9 +144,9 @@ export const getPhysicalAgeDisplay = (bodyAge: number, age: number) =>
   age > 0 ? gradeBy(bodyAge / age, [1, 1.1], ageGrades) : undefined
 
 const fatLevelGrades = [
-  grade('偏瘦', '体重比标准体重轻一成以上，建议适当增重。'),
-  grade('标准', '体重与标准体重相差不到一成，不属于肥胖。'),
-  grade('偏大', '体重比标准体重重一成以上，建议循序渐进地减重，每周不超过 1 公斤。'),
+  grade('偏瘦', '体重低于标准体重 10% 以上，建议适当增重。'),
+  grade('标准', '体重与标准体重相差不到 10%，不属于肥胖。'),
+  grade('偏大', '体重高于标准体重 10% 以上，建议循序渐进地减重，每周不超过 1 公斤。'),
 ]
 export const getFatLevel = (weight: number, standardWeight: number) =>
   standardWeight > 0 ? gradeBy(weight / standardWeight, [0.9, 1.1], fatLevelGrades) : undefined

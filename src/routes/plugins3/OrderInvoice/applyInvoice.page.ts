@@ -40,7 +40,6 @@ export default withQuery({ order_id: 0, id: 0 }, ({ order_id, id }) =>
         name: 'tax_number',
         kind: 'account',
         label: '税号',
-        placeholder: '请输入纳税人识别号',
         required: '请输入税号',
         maxlength: 20,
         check: (typed) => (taxNumber.test(typed) ? undefined : '请输入正确的税号'),

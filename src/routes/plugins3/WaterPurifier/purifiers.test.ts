@@ -90,7 +90,7 @@ it.each([
   await addPicture(app)
   app.mall.loseReply(purifierApi.askAfterSale)
   await app.tap('提交')
-  expect(app.text).toContain('可能已经成功，请先核对')
+  expect(app.text).toContain('可能已经成功，请先查看结果')
   await app.type('联系电话', mobile)
   await app.tap('提交')
   expect(app.mall.callsOf(purifierApi.askAfterSale)).toHaveLength(times)

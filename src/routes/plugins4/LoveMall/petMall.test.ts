@@ -45,7 +45,7 @@ it('gives a package for the chosen points, once, and shows what was got', async 
   // The mall sells it, but nobody hears of that.
   app.mall.loseReply(loveMallApiMap.petExchange)
   await app.tap('确认兑换')
-  expect(app.text).toContain('没有收到回复')
+  expect(app.text).toContain('操作可能已经成功')
   expect(app.text).toContain('可用生态积分: 605.00')
   await app.tap('确认兑换')
   await app.doubleTap('再次提交')

@@ -75,13 +75,13 @@ it('buys at a centre: paid outside the app, proved by pictures, approved by its 
   expect(buyer.route).toBe(`${folder}/bind-buy`)
   expect(buyer.text).toMatch(/待支付 24:00:00后订单自动关闭.*向卖家付款 ￥60\.90/)
   const order_id = buyer.query?.order_id
-  await buyer.tap('提交凭证')
+  await buyer.tap('提交截图')
   expect(buyer.text).toContain('请上传图片')
   await addPicture(buyer, 'first.png', '上传图片')
-  await buyer.tap('提交凭证')
+  await buyer.tap('提交截图')
   await buyer.open(`${folder}/order-info?order_id=${order_id}`)
   await addPicture(buyer, 'second.png', '上传图片')
-  await buyer.tap('提交凭证')
+  await buyer.tap('提交截图')
   const [first, second] = sent(buyer, loveMallApiMap.exchangeAddPic) as { payment_link_img: string }[]
   // The mall keeps only what is sent last.
   expect(second?.payment_link_img.startsWith(`${first?.payment_link_img},`)).toBe(true)
@@ -123,10 +123,10 @@ it('sells once though the reply gets lost', async () => {
   app.mall.loseReply(loveMallApiMap.sell)
   await app.tap('确认售卖')
   await app.press('123456')
-  expect(app.text).toContain('可能已经成功，请先核对')
+  expect(app.text).toContain('可能已经成功，请先查看结果')
   await app.tap('确认售卖')
   await app.press('123456')
-  await app.tap('取消')
+  await app.tap('先去查看')
   expect(sent(app, loveMallApiMap.sell)).toHaveLength(1)
 })
 
@@ -159,8 +159,8 @@ it('keeps the filter of sales and that of purchases apart', async () => {
 it('proves a payment to another member by pictures and receipts, in the words of the server', async () => {
   const app = await openApp(`${folder}/trade-record-detail?order_id=24`, { as: 'shopper' })
   await addPicture(app, 'proof.png', '上传图片')
-  await app.tap('提交凭证')
-  expect(app.text).toContain('付款凭证已提交')
+  await app.tap('提交截图')
+  expect(app.text).toContain('付款截图已提交')
   const [proof] = sent(app, loveMallApiMap.userAddPic) as { payment_link_img: string }[]
   expect(proof?.payment_link_img).not.toContain(',')
   await app.tap('上传回单')
@@ -168,9 +168,9 @@ it('proves a payment to another member by pictures and receipts, in the words of
   expect(app.text).toContain('请上传图片')
   await addPicture(app, 'receipt.png', '上传图片')
   await app.tap('确认上传')
-  expect(app.text).toContain('付款回单已上传')
+  expect(app.text).toContain('转账回单已上传')
   expect(app.route).toBe(`${folder}/trade-record-detail`)
-  expect(app.has('付款回单')).toBe(true)
+  expect(app.has('转账回单')).toBe(true)
 })
 
 it('takes a sale back, with all that it held', async () => {

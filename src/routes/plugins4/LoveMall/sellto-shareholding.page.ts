@@ -26,8 +26,8 @@ export default withTexts((texts) =>
     }),
     terms: ({ sharehold_rate }) =>
       sharehold_rate && `1${texts().tong_securities_name}可转为${sharehold_rate}${texts().equity_fund_name}`,
-    button: '确认转入',
-    question: '转入后不可撤销，是否确认？',
+    button: '确认转出',
+    question: '转出后不可撤销，确定转出吗？',
     send: ({ amount, password }) =>
       loveMallApiMap.sellToShareholding.reply({ num: amount, pay_password: password }),
   }),

@@ -49,7 +49,7 @@ export default withQuery({ from: '', shop_id: '', ...ownWords }, ({ from, shop_i
       explanation: told`手续费为提现金额的${setting.balance_cash_service_fee}%，从到账金额中扣除`,
       lines: {
         最低提现: Number(setting.withdraw_min_number) ? setting.withdraw_min_number : undefined,
-        提现比例: Number(setting.ratio ?? 1) === 1 ? undefined : `每${setting.ratio}折合1元`,
+        提现比例: Number(setting.ratio ?? 1) === 1 ? undefined : `每${setting.ratio}积分折合1元`,
       },
       password: setting,
     }),

@@ -46,8 +46,8 @@ export default {
     emptyText: 'No devices found',
     searchDevice: 'Search for devices',
     linkLostContent:
-      'The connection to the device was lost, and it may still be burning. Connect it again, or turn the device itself off',
+      'The connection to the device was lost, and the moxa may still be burning. Connect again and turn the ignition off, or switch the device off',
     ignitionStaysOn:
-      'The ignition could not be turned off, and the device may still be burning. Turn the ignition off again, or the device itself',
+      'The ignition could not be turned off, and the moxa may still be burning. Turn the ignition off again, or switch the device off',
   },
 }

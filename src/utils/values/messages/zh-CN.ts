@@ -43,7 +43,7 @@ export default {
     worktopName: '操作台',
     emptyText: '没有发现设备',
     searchDevice: '搜索设备',
-    linkLostContent: '与设备的连接已断开，设备可能仍在燃烧。请重新连接设备，或直接关掉它',
-    ignitionStaysOn: '点火未能关闭，设备可能仍在燃烧。请再次关闭点火，或直接关掉设备',
+    linkLostContent: '与设备的连接已断开，艾草可能仍在燃烧。请重新连接并关闭点火，或直接关闭设备电源',
+    ignitionStaysOn: '点火未能关闭，艾草可能仍在燃烧。请再次关闭点火，或直接关闭设备电源',
   },
 }

@@ -86,7 +86,7 @@ it('shows what still waits where nobody knows whether a parcel was taken down', 
   mall.loseReply(superOrderApi.ship)
   await app.tap('确认发货')
   await app.tap('确认')
-  expect(app.text).toContain('没有收到回复，可能已经成功，请先核对')
+  expect(app.text).toContain('网络异常，操作可能已经成功，请先查看结果')
   expect(app.text).toContain('待发数量: 3件')
   expect(app.find('请输入物流单号')).toHaveProperty('value', '')
 

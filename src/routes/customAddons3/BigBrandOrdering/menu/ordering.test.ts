@@ -139,7 +139,7 @@ it('orders once, though the reply got lost and the person has tried again from t
   await app.tap('去结算')
   app.mall.loseReply(brandMenuApi.create)
   await app.tap('提交订单 ￥16.80')
-  expect(app.text).toContain('可能已经成功，请先核对')
+  expect(app.text).toContain('可能已经成功，请先查看结果')
   await app.reload()
   await app.tap('去结算')
   await app.tap('提交订单 ￥16.80')

@@ -33,7 +33,7 @@ it('follows back at once, asks before it unfollows, and counts anew', async () =
   await app.tap('回关')
   expect([app.has('关注成功'), app.has('关注3'), app.has('互关2')]).toEqual([true, true, true])
   await app.tap('互相关注')
-  await app.tap('取消')
+  await app.tap('再想想')
   expect(app.mall.callsOf(brenquilApi.userUnLike)).toHaveLength(0)
   await app.tap('互相关注')
   await app.tap('确定')

@@ -92,7 +92,7 @@ it('shows what has become of a course though the reply got lost', async () => {
   consultant.mall.loseReply(kelmontCourseApi.openCourse)
   await consultant.tap('开课')
   expect(consultant.text.match(/开课 作废/g)?.length ?? 0).toBe(offers - 1)
-  expect([consultant.has('没有收到回复，可能已经成功，请先核对'), consultant.text]).toEqual([
+  expect([consultant.has('网络异常，操作可能已经成功，请先查看结果'), consultant.text]).toEqual([
     true,
     expect.not.stringContaining('开课失败'),
   ])

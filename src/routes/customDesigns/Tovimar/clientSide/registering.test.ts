@@ -79,7 +79,7 @@ it('asks who has left before the reply got lost whether to register once more', 
   await app.open(`${folder}/register/reserveSubmit`, booking)
   await app.tap('提交挂号')
   expect(app.text).toContain('确定要再次提交吗')
-  await app.tap('取消')
+  await app.tap('先去查看')
   expect(app.mall.callsOf(clinicOrderApi.create)).toHaveLength(1)
 })
 

@@ -28,7 +28,7 @@ const memuList = (staff: Partial<ZentaroStaffInfo>) => [
     ? [
         entry('数据概览', 'chart-trending-o', '/plugins3/Zentaro/overview'),
         entry('员工管理', 'manager-o', `${folder}/person/list`),
-        entry('店铺配置', 'shop-o', `${folder}/storeConfig/storeConfig`),
+        entry('门诊设置', 'shop-o', `${folder}/storeConfig/storeConfig`),
         entry('提现', 'balance-o', `${folder}/assets/edit`),
       ]
     : []),

@@ -36,7 +36,7 @@ export default withQuery({ name: 'image', id: 0 }, ({ name, id }) => {
       {
         name: 'main_text',
         kind: 'textarea',
-        placeholder: '分享你的使用心得',
+        placeholder: '分享您的使用心得',
         required: '请填写正文',
         note: `${main_text.length}字`,
       },

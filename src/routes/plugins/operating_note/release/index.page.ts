@@ -33,7 +33,7 @@ export default withQuery({ name: 'image' }, ({ name }) => {
         {
           name: 'content',
           kind: 'textarea',
-          placeholder: '写下你的经验，第一行是标题',
+          placeholder: '写下您的经验，第一行将作为标题',
           required: '请填写内容',
           note: `${content.length}字`,
         },

@@ -31,7 +31,7 @@ it('finds the phone again once its owner lets it', async () => {
   const app = await openApp(home)
   phone.position = undefined
   await app.open(locationPage)
-  expect(app.text).toContain('没有定位权限')
+  expect(app.text).toContain('请先在设置中允许定位')
   phone.position = { latitude: 30.2434, longitude: 120.165 }
   await app.tap('重新定位')
   await app.tap('河坊街180号')

@@ -5,7 +5,7 @@ import { familyCardApi } from '../api'
 import FamilyCard from '../FamilyCard.vue'
 
 async function recycle(id: number) {
-  if (!(await askModal({ content: '回收后，对方不能再使用这张亲友卡' }))) return undefined
+  if (!(await askModal({ content: '确定回收这张亲友卡吗？回收后，对方将无法使用' }))) return undefined
   await familyCardApi.recycle({ id }, { showDone: true })
   return 'changed'
 }

@@ -66,7 +66,7 @@ export const configTabs = (
   {
     name: '基本信息',
     fields: [
-      { name: 'logo_img', kind: 'picture', label: '店铺标志', required: '请上传店铺标志' },
+      { name: 'logo_img', kind: 'picture', label: '店铺logo', required: '请上传店铺logo' },
       { name: 'store_name', kind: 'text', label: '店铺名称', required: '请输入店铺名称', maxlength: 30 },
       {
         name: 'c_id',

@@ -41,7 +41,7 @@ export default defineApplication({
     { name: 'gender', kind: 'text', label: '性别', disabled: true },
     { name: 'mobile', kind: 'mobile', label: '电话' },
     { name: 'place', kind: 'place', label: '地址', placeholder: record.address || '请选择地址' },
-    { name: 'desc', kind: 'textarea', label: '个人介绍', placeholder: '介绍一下您的经验和擅长' },
+    { name: 'desc', kind: 'textarea', label: '个人介绍', placeholder: '介绍一下您的从业经验和擅长项目' },
     { name: 'qualification_certificate', kind: 'pictures', label: '资格证书', text: '上传证书' },
     { name: 'idcard', kind: 'idCard', label: '身份证号码', disabled: true },
     {

@@ -31,7 +31,12 @@ export const JoinByCode = defineComponent({
       if (!joined) return toast(joinedWords)
       // Who has gone on to another page finds the place in the list.
       if (page.isLeaving()) return
-      const goesOn = await askModal({ title: '恭喜您！', content: joinedText(joined) })
+      const goesOn = await askModal({
+        title: '恭喜您！',
+        content: joinedText(joined),
+        confirmText: '查看排位',
+        cancelText: '知道了',
+      })
       if (goesOn) page.open('/customAddons3/QrCodeQueue/personal/activity/detail', { id: joined.id })
     })
     return () => null

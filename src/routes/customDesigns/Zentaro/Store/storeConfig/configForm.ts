@@ -40,7 +40,7 @@ export const configTabs: readonly { name: string; fields: readonly FieldFor<Conf
   {
     name: '基本信息',
     fields: [
-      { name: 'logo_img', kind: 'picture', label: '门诊标志', required: '请上传门诊标志' },
+      { name: 'logo_img', kind: 'picture', label: '门诊logo', required: '请上传门诊logo' },
       { name: 'store_name', kind: 'text', label: '门诊名称', required: '请输入门诊名称', maxlength: 30 },
       { name: 'shop_owner', kind: 'text', label: '联系人', required: '请输入联系人', maxlength: 20 },
       { name: 'shop_mobile', kind: 'text', label: '门诊电话', required: '请输入门诊电话', maxlength: 20 },

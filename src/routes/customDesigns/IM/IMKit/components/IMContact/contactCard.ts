@@ -67,7 +67,8 @@ function blockItem(contact: UserContact): ContactItem {
     data: contact.kind === 'blocked',
     async submit(isOn) {
       if (isOn) {
-        const content = '加入黑名单后，你们不再是好友，也不再收到对方的消息'
+        const ends = contact.kind === 'friend' ? '，好友关系也会解除' : ''
+        const content = `确定加入黑名单吗？您将不再收到对方的消息${ends}`
         if (!(await askModal({ content }))) return contact
         await (await service()).addToBlacklist(userID)
         return { kind: 'blocked', user: contact.user }

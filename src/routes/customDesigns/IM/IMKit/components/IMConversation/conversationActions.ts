@@ -11,7 +11,7 @@ export async function askConversationAction({ conversationID, isPinned, isMuted 
   const service = await chat.ready()
 
   async function remove() {
-    if (!(await askModal({ content: '删除后，将清空该聊天的消息记录' }))) return
+    if (!(await askModal({ content: '确定删除该聊天吗？消息记录也会清空' }))) return
     await service.deleteConversation(conversationID)
     keep(conversationID, { text: '' })
     chat.forgetUnsent(chat.unsentIn(conversationID))
