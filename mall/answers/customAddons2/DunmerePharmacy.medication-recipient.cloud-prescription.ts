@@ -1,4 +1,4 @@
-import { prescriptionApi } from '@/modules/cashier/consultation'
+import { prescriptionApi } from '@/modules/orderKinds/consultation'
 import { medicationApi } from '@/modules/checkout/medicationApi'
 import { recipientApi } from '@/routes/customAddons2/DunmerePharmacy/api'
 import { answer } from '../../engine'

@@ -2,7 +2,7 @@ import { OrderStatus, ShippingType, type OrderRecord } from '@/utils/api/records
 import type { PayOrder } from '@/utils/api/records/payment'
 import type { ApiReply } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
-import { awaitsDoctor } from '../cashier/consultation'
+import { awaitsDoctor } from '../orderKinds/consultation'
 import { offers, type HasAddon, type OrderAction } from '../orderKinds'
 
 interface ButtonWords {

@@ -1,4 +1,4 @@
-import { rememberedTrade } from '../cashier/rememberedTrade'
+import { rememberedTrade } from './rememberedTrade'
 import { useTradeOnPage } from '../cashier/useTrade'
 
 type TradeOnPage = Parameters<typeof useTradeOnPage>

@@ -1,5 +1,5 @@
 import { onScopeDispose } from 'vue'
-import { rememberedTrade } from '../cashier/rememberedTrade'
+import { rememberedTrade } from './rememberedTrade'
 import { onPageHide, onPageShow, usePage } from '@/platform/pages'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { openTrades } from '@/utils/phone/openTrades'
