@@ -1,7 +1,7 @@
 import { blockApi } from '@/decorate/blocks/api'
 import { brenquilApi, datingApi, regionApi } from '@/routes/customDesigns/Brenquil/api'
 import { FollowList, type MemberProfile } from '@/routes/customDesigns/Brenquil/members'
-import { answer } from '../../../engine'
+import { answer, refuse } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { rightsOf } from '../../../stock/dating/levels'
@@ -48,8 +48,7 @@ answer(datingApi.settings, () => ({
 answer(datingApi.pageAccess, ({ type }, visit) => {
   const members = visit.of(datingMembers)
   const refusal = members.refusalOf(members.own(visit), type)
-  if (refusal) visit.msg = refusal
-  return { result: !refusal }
+  return refusal ? refuse(refusal) : { result: true }
 })
 
 answer(datingApi.options, () => datingOptions)

@@ -28,7 +28,7 @@ answer(brenquilApi.getUserCoupleList, ({ user_id, ...asked }, visit) =>
 )
 answer(brenquilApi.getWallList, (asked, visit) => {
   const members = visit.of(datingMembers)
-  if (!members.isFilledIn(members.own(visit))) refuse('新会员暂不能查看情侣墙，升级会员后即可查看')
+  if (!members.isFilledIn(members.own(visit))) refuse('请先完善您的交友资料，再查看情侣墙')
   return visit.of(datingPosts).page(PostKind.wall, asked, visit)
 })
 answer(brenquilApi.getUserWallList, ({ user_id, ...asked }, visit) => ({

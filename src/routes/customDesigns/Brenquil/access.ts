@@ -32,37 +32,46 @@ const waysOn = {
   },
   none: { button: '我知道了', open: () => {}, text: '您暂时不能使用该功能' },
 }
-type WayOn = keyof typeof waysOn
+type Way = keyof typeof waysOn
+/** "missing": whichever of profile and level the member lacks. */
+type WayOn = Way | 'missing'
+
+/** No level opens anything while the profile isn't filled in: nobody is to pay for one first. */
+async function missingWay(): Promise<Way> {
+  try {
+    const profile = await datingApi.profile({ use_pending_audit_for_required_check: 1 })
+    return profile.level_required_field_done === 0 ? 'profile' : 'centre'
+  } catch (failure) {
+    console.info('profile not known', failure)
+    return 'centre'
+  }
+}
 
 /** Tells the member why something is refused; answers whether they went where the button leads. */
 export async function showRefusal(text: string, wayOn: WayOn) {
-  const way = waysOn[wayOn]
+  const asking = pageStack().top
+  const way = waysOn[wayOn === 'missing' ? await missingWay() : wayOn]
+  // Who has left the page meanwhile no longer wants to know.
+  if (pageStack().top !== asking) return false
   const goesOn = await openDialog<boolean>(RefusalPopup, { text: text || way.text, button: way.button })
   if (goesOn) way.open()
   return goesOn ?? false
-}
-
-interface Refused {
-  /** The profile form unless another is named. */
-  wayOn?: WayOn
-  /** Instead of what the mall says. */
-  text?: string
 }
 
 /**
  * Asks the mall whether the member's level and profile allow something, and tells why not:
  * `if (await mayUse('/dynamic/submit')) page.open(…)`.
  */
-export async function mayUse(type: AccessType, { wayOn = 'profile', text }: Refused = {}) {
+export async function mayUse(type: AccessType, wayOn: WayOn = 'profile') {
   if (!requireLogin()) return false
   const asking = pageStack().top
   const reply = await datingApi.pageAccess.reply({ type }).catch((error: unknown) => {
     console.error(`${type}权限检验接口调用失败:`, error)
     toast('系统繁忙，请稍后再试')
   })
-  // Who has left the page meanwhile no longer wants to know.
   if (!reply || pageStack().top !== asking) return false
   if (reply.code === 0 && reply.data?.result) return true
-  await showRefusal(text ?? reply.msg, wayOn)
+  // With code 0 the words are those of any success.
+  await showRefusal(reply.code === 0 ? '' : reply.msg, wayOn)
   return false
 }

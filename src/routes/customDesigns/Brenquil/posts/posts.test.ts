@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import { addPicture } from '@tests/phone'
 import { onPage } from '@tests/onPage'
@@ -89,21 +90,26 @@ it('shows a like wherever the post stands, and none that was refused', async () 
   expect(likes()).toBe('13')
 })
 
-it('closes the couple wall to new members, and tells them so once each time', async () => {
+it('closes the couple wall to who has told nothing about themselves, and leads them there, not to a level', async () => {
   const app = await openApp(`${folder}/coupleWall/index`, { as: 'newcomer' })
-  const refusal = '新会员暂不能查看情侣墙，升级会员后即可查看'
   await app.tap('关闭')
-  expect(app.has('前往会员中心')).toBe(false)
+  expect(app.has('前往')).toBe(false)
   await app.open(`${folder}/index`)
   await app.back()
-  expect(app.has(refusal)).toBe(true)
+  expect([app.has('请先完善您的交友资料，再查看情侣墙'), app.has('前往会员中心')]).toEqual([true, false])
   await app.tap('关闭')
-  expect(app.has('前往会员中心')).toBe(false)
   expect(app.mall.callsOf(brenquilApi.getWallList)).toHaveLength(2)
+  await app.tap('发布动态')
+  await app.tap('前往')
+  expect(app.route).toBe(`${folder}/user/userEntry`)
 })
 
 it('asks for a level on the couple wall, but not on one’s own', async () => {
   const app = await openApp(`${folder}/coupleWall/index`, { as: 'shopper' })
+  await app.tap('发布动态')
+  expect([app.has('挚爱会员及以上等级才能使用该功能'), app.has('前往会员中心')]).toEqual([true, true])
+  await app.tap('关闭')
+  answer(datingApi.pageAccess, () => ({ result: false }))
   await app.tap('发布动态')
   expect(app.has('您的当前等级暂不支持使用该功能，前往会员中心升级，解锁更多特权~')).toBe(true)
   await app.tap('关闭')

@@ -10,12 +10,11 @@ export default datingPage(
     title: '情侣墙',
     ...feedOf(PostKind.wall),
     list: ({ page, limit }) => brenquilApi.getWallList({ page, limit }),
-    refused: (message) => showRefusal(message, 'centre'),
+    refused: (message) => showRefusal(message, 'missing'),
     publish: {
       text: '发布动态',
       async press() {
-        // Whatever the mall says: without a text of its own the refusal speaks of the level.
-        if (await mayUse('/couple/submit', { wayOn: 'centre', text: '' })) openRelease(PostKind.wall)
+        if (await mayUse('/couple/submit', 'missing')) openRelease(PostKind.wall)
       },
     },
   }),
