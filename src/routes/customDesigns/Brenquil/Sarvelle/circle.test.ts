@@ -40,6 +40,16 @@ it('follows back at once, asks before it unfollows, and counts anew', async () =
   expect([app.has('关注2'), app.has('互关1')]).toEqual([true, true])
 })
 
+it('shows in the list whom the member no longer follows, once they are back from that page', async () => {
+  const app = await openApp(`${folder}/user/fans-follow?current=2`, { as })
+  expect(app.has('互关1')).toBe(true)
+  await app.tap('南风知意')
+  await app.tap('已关注')
+  await app.tap('确定')
+  await app.back()
+  expect([app.has('互关0'), app.has('互相关注')]).toEqual([true, false])
+})
+
 it('buys the level that a refused member page asks for', async () => {
   const app = await openApp(`${folder}/index`, { as })
   await app.open(`${folder}/personal/index`, { id: 206 })

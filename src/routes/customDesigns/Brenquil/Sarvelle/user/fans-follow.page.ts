@@ -23,6 +23,8 @@ export default datingPage(
       title: '粉丝/关注/互关',
       info: loadNumbers,
       firstTab: current,
+      // Whose page lies over it may have been unfollowed or blocked there.
+      reload: 'show',
       tabs: tabs.map(({ type, text, count }) => ({
         name: (member: Partial<MemberProfile>) => `${text}${member[count] ?? 0}`,
         info: { type },
