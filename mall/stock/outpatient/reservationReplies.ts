@@ -1,6 +1,6 @@
 import type { Reservation, ReservationRow } from '@/routes/customDesigns/Zentaro/reservations'
 import type { Mall } from '../../engine'
-import { timeText } from '../../engine/format'
+import { dayText, timeText } from '../../engine/format'
 import { clinicsNear } from './clinics'
 import { outpatients } from './patients'
 import { reservationCode, statusTexts, type BookedExamination } from './reservations'
@@ -16,7 +16,7 @@ export function reservationRow(
     id: one.id,
     reservation_status: one.status,
     reservation_status_text: statusTexts[one.status] ?? '',
-    reservation_time: timeText(one.at),
+    reservation_time: dayText(one.at),
     clerk_code: reservationCode(one),
   }
 }

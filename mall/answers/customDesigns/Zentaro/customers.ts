@@ -40,7 +40,7 @@ answer(clinicReservationApi.list, ({ reservation_status, start, end, ...page }, 
         user: { nickname, mobile },
         patient: { name: visit.of(outpatients).find(patientId).name },
         updated_at: timeText(changedAt),
-        reservation_time: timeText(at),
+        reservation_time: dayText(at),
       }
     }),
     page,

@@ -38,6 +38,9 @@ export function visitText(day: Moment | undefined, time = '') {
   return `${handleTime(day, 'YYYY年MM月DD日')} ${half} ${getWeek(dayText(day))}`
 }
 
+/** Clinics tell the day alone, or the time as well. */
+export const visitTime = (moment: Moment | undefined) => handleTime(moment).replace(' 00:00:00', '')
+
 export const bookingTime = (moment: Moment | undefined) => handleTime(moment, 'YYYY年MM月DD日 HH:mm:ss')
 
 /** Below the clinic's address. */

@@ -40,7 +40,7 @@ it('books one examination, however often it is confirmed, and shows its code unt
   await app.tap('确定')
   expect([app.has('预约已取消'), app.has('出示二维码')]).toEqual([true, false])
   await app.back()
-  expect(app.text).toMatch(/预约时间： 2027-01-03 12:30:00/)
+  expect(app.text).toMatch(/预约时间： 2027-01-03 安和/)
   expect(app.mall.callsOf(reservationApi.cancel)).toHaveLength(1)
 })
 

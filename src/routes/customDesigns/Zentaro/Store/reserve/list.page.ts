@@ -1,7 +1,7 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import type { Tone } from '@/modules/records/types'
 import { handleTime } from '@/utils/values/dates'
-import { ReservationStatus } from '../../reservations'
+import { ReservationStatus, visitTime } from '../../reservations'
 import { officePage } from '../officePage'
 import { clinicReservationApi } from './api'
 
@@ -37,7 +37,7 @@ export default officePage(
         '患者姓名：': patient?.name,
         ...(status === ReservationStatus.cancelled
           ? { '取消时间：': handleTime(times.updated_at) }
-          : { '就诊时间：': handleTime(times.reservation_time) }),
+          : { '就诊时间：': visitTime(times.reservation_time) }),
       },
       opens: `/customDesigns/Zentaro/Store/reserve/detail?reservation_id=${id}`,
     }),
