@@ -1,11 +1,12 @@
 import {
   ClerkKind,
   clinicClerkApi,
+  type BookedTicket,
   type ClerkLogRow,
-  type ClerkTicket,
+  type CollectedOrder,
 } from '@/routes/customDesigns/Zentaro/Store/writeoff/api'
 import { answer, type Visit } from '../../../engine'
-import { timeText } from '../../../engine/format'
+import { dayText, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { sellerRecord } from '../../../stock/orders/orderReplies'
@@ -23,7 +24,7 @@ sample(`${folder}/index`, { type: 'admin', tabIndex: 1 }, asStaff)
 for (const clerk_code of ['19000008', '30009521', '1']) sample(`${folder}/detail`, { clerk_code }, asStaff)
 sample(`${folder}/detail`, { id: 5 }, asStaff)
 
-function ticketRecord(ticket: Ticket, { mall }: Visit): ClerkTicket {
+function ticketRecord(ticket: Ticket, { mall }: Visit): CollectedOrder | BookedTicket {
   if ('order' in ticket) {
     const { order } = ticket
     const { store_name = '', logo_img } = clinicById(mall, 1)
@@ -54,7 +55,7 @@ function ticketRecord(ticket: Ticket, { mall }: Visit): ClerkTicket {
     reservation_status,
     time_str,
     nickname: mall.of(customers).of(patientId).nickname,
-    reservation_time: timeText(at),
+    reservation_time: dayText(at),
     created_at: timeText(createdAt),
   }
 }
@@ -139,11 +140,7 @@ answer(clinicClerkApi.getClerkLog, (page, visit) => {
 answer(clinicClerkApi.logTicket, ({ id }, visit) => {
   caller(visit)
   const service = serviceRows(visit).find((row) => row.id === id)
-  if (service) {
-    const { type: clerk_type, nickname: clerk_name, created_at } = service
-    const told = { nickname: '林小满', created_at, clerk_time: created_at, extra: { clerk_name } }
-    return { ...told, id: service.id, clerk_type }
-  }
+  if (service) return { ...service, clerk_type: service.type }
   const found = visit.of(clinicClerks).find(id)
   const written = { extra: { clerk_name: found.clerk }, clerk_time: timeText(found.at) }
   return { ...ticketRecord(found, visit), ...written }

@@ -8,15 +8,15 @@ import type { Amount } from '@/utils/values/money'
 export const ClerkKind = { card: 10, service: 16, order: 18, reservation: 19 } as const
 
 /** An order that is collected at the clinic. */
-interface CollectedOrder extends WriteOffOrder {
+export interface CollectedOrder extends WriteOffOrder {
   clerk_type: typeof ClerkKind.order
   order_status: number
 }
 
-/** An examination, or whatever else was written off. */
+/** An examination. */
 export interface BookedTicket {
   id: number
-  clerk_type: Exclude<(typeof ClerkKind)[keyof typeof ClerkKind], typeof ClerkKind.order>
+  clerk_type: typeof ClerkKind.reservation
   nickname?: string
   patient_name?: string
   mobile?: string
@@ -28,8 +28,6 @@ export interface BookedTicket {
   extra?: { clerk_name?: string }
   clerk_time?: Amount
 }
-export type ClerkTicket = CollectedOrder | BookedTicket
-
 export interface ClerkLogRow {
   id: number
   type: number
@@ -53,6 +51,12 @@ export interface ClerkLogRow {
     service_income?: Amount
   }
 }
+
+/** A card that was used, or a service that was done: what the log says of it is all there is. */
+interface ServiceTicket extends ClerkLogRow {
+  clerk_type: typeof ClerkKind.card | typeof ClerkKind.service
+}
+export type ClerkTicket = CollectedOrder | BookedTicket | ServiceTicket
 
 export const clinicClerkApi = zentaroStaff.api('zentaro/v2/clerk', {
   numbers: ['reservation_model'],

@@ -10,6 +10,7 @@ import { IdCardMask } from '../../IdCardMask'
 import { bookingTime, ReservationStatus, visitText } from '../../reservations'
 import { officePage } from '../officePage'
 import { ClerkKind, clinicClerkApi, type BookedTicket, type ClerkTicket } from './api'
+import { clerkItem } from './clerkItem'
 
 const orderEnds: Record<number, string | undefined> = {
   [OrderStatus.unpaid]: '订单未付款',
@@ -21,7 +22,8 @@ const orderEnds: Record<number, string | undefined> = {
 /** Why nothing can be written off, where that is known: the staff have somebody before them who asks. */
 function obstacle(ticket: ClerkTicket) {
   if (ticket.clerk_type === ClerkKind.order) return orderEnds[ticket.order_status]
-  return ticket.reservation_status === ReservationStatus.cancelled ? '预约已取消' : undefined
+  const isBooked = ticket.clerk_type === ClerkKind.reservation
+  return isBooked && ticket.reservation_status === ReservationStatus.cancelled ? '预约已取消' : undefined
 }
 
 function reservationCards(ticket: BookedTicket, isClerkLog: boolean) {
@@ -58,7 +60,8 @@ export default withQuery({ clerk_code: '', id: 0 }, ({ clerk_code, id }) =>
     defineWriteOffDetail({
       load: () => (clerk_code ? clinicClerkApi.ticket({ clerk_code }) : clinicClerkApi.logTicket({ id })),
       order(ticket) {
-        if (ticket.clerk_type !== ClerkKind.order) return reservationCards(ticket, !clerk_code)
+        if (ticket.clerk_type === ClerkKind.reservation) return reservationCards(ticket, !clerk_code)
+        if (ticket.clerk_type !== ClerkKind.order) return h(RecordRow, { record: clerkItem(ticket) })
         const order = pickupOrder(ticket, !clerk_code)
         // Nothing is sent anywhere.
         const state = clerk_code ? obstacle(ticket) : undefined
@@ -66,7 +69,11 @@ export default withQuery({ clerk_code: '', id: 0 }, ({ clerk_code, id }) =>
       },
       confirm: (ticket) =>
         clerk_code && isWaiting(ticket)
-          ? { send: () => clinicClerkApi.writeOff.reply({ clerk_code }), next: () => undefined }
+          ? {
+              lines: ticket.clerk_type === ClerkKind.order ? ticket.detail : undefined,
+              send: () => clinicClerkApi.writeOff.reply({ clerk_code }),
+              next: () => undefined,
+            }
           : undefined,
     }),
   ),

@@ -10,7 +10,10 @@ const route = '/customDesigns/Zentaro/Store/writeoff/detail'
 export default withQuery({ type: '' }, ({ type }) =>
   officePage(
     defineWriteOff({
-      take: (clerk_code) => openPage(route, { clerk_code }),
+      take(clerk_code, clear) {
+        openPage(route, { clerk_code }, { on: { codeFound: clear } })
+        return 'stays'
+      },
       list: logOf(type),
       key: ({ id }) => id,
       row: (row) => ({ ...clerkItem(row), opens: formatAddress({ route, query: { id: row.id } }) }),

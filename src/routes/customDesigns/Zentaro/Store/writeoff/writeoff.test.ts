@@ -54,6 +54,13 @@ it.each([
   expect(app.mall.callsOf(log)).toHaveLength(1)
 })
 
+it('says of a card in the log what its row says', async () => {
+  const app = await openApp(`${desk}?type=admin&tabIndex=1`, { as: 'shopper', staff: 'zentaro' })
+  await app.tap('颈肩理疗次卡')
+  expect(app.text).toMatch(/颈肩理疗次卡 .*本次核销2次，剩6次可用.* 结算金额： ?￥88.00/)
+  expect(app.text).not.toMatch(/就诊人|门诊时间/)
+})
+
 const row = (type: number, extra: ClerkLogRow['extra']) =>
   clerkItem({ id: 1, type, type_text: '', mall_logo: '', mall_name: '', nickname: '', created_at: '', extra })
 
