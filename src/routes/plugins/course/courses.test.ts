@@ -239,6 +239,14 @@ it('saves no course that the mall keeps, but others', async () => {
   expect(app.mall.callsOf(courseApi.addDownloadLog)).toHaveLength(1)
 })
 
+it('says so when the film of a course can’t be fetched', async () => {
+  answer(courseApi.play, () => ({ video_url: 'nowhere://film' }))
+  const app = await openApp(`${folder}/details?courseId=2`, { as: 'shopper' })
+  await app.tap('下载')
+  expect([app.has('保存失败，请稍后重试'), app.has('下载中...')]).toEqual([true, false])
+  expect(app.mall.callsOf(courseApi.addDownloadLog)).toEqual([])
+})
+
 it('tells when no payment has come, and leads back to where it can be paid', async () => {
   const app = await openApp(`${folder}/payment/payment?courseId=1`, { as: 'shopper' })
   const { orderno, transaction } = await courseApi.doSubmitOrder({ list: [{ id: 1, num: 1 }], remark: '' })

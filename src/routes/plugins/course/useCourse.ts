@@ -61,7 +61,7 @@ export function useCourse(courseId: number) {
       return askModal({ content: '该视频/音频暂不支持下载', showCancel: false })
     const { video_url } = player.media ?? (await courseApi.play({ ...call, chapter_id: chapter.id }))
     const stop = startLoading('下载中...')
-    const isSaved = await saveVideo(video_url, { failed: '' }).finally(stop)
+    const isSaved = await saveVideo(video_url).finally(stop)
     if (!isSaved) return
     const log = courseApi.addDownloadLog({ ...call, chapter_id: chapter.id })
     log.catch((failure: unknown) => console.info('download not counted', failure))
