@@ -96,7 +96,7 @@ it('says what a card is lacking, and shows labels only with an introduction', as
   expect(app.text).toContain('未设置电话号码')
   await app.tap('加微信')
   expect(app.text).toContain('该用户暂未添加微信码')
-  expect(app.text).toContain('0 .00')
+  expect(app.text).toContain('茶 --')
   expect(app.text).not.toContain('茶艺')
 })
 
