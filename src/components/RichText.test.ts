@@ -57,6 +57,23 @@ it.each(['load', 'error'])('keeps room for a picture until its %s', async (end) 
   expect(picture?.className).toBe('')
 })
 
+it('lets a film rest while another page covers it, and leaves one that was paused so', async () => {
+  const app = await onPage(() =>
+    h(RichText, { html: '<video src="/a.mp4"></video><video src="/b.mp4"></video>' }),
+  )
+  const [playing, paused] = [...document.querySelectorAll('video')]
+  if (!playing || !paused) throw new Error('no films')
+  vi.spyOn(playing, 'paused', 'get').mockReturnValue(false)
+  const heard: string[] = []
+  for (const film of [playing, paused])
+    for (const change of ['play', 'pause'] as const)
+      film.addEventListener(change, () => heard.push(`${change} ${film.getAttribute('src')}`))
+  await app.open('/plugins7/AboutUs/index')
+  expect(heard).toEqual(['pause /a.mp4'])
+  await app.back()
+  expect(heard).toEqual(['pause /a.mp4', 'play /a.mp4'])
+})
+
 it('opens links through the app, and pictures in full', async () => {
   const browser = vi.spyOn(window, 'open').mockReturnValue(null)
   const html = `<a href="/plugins/pages/goods/detail?proId=1">看看这款茶</a>
