@@ -26,6 +26,11 @@ it('counts the film among the pictures', async () => {
   expect(app.text).toContain('1/4')
 })
 
+it('shows the cover of a goods without further pictures', async () => {
+  await onPage(() => h(krGoodsBanner, { bannar_pic: [], cover_pic: '/cover.png' }))
+  expect(document.querySelector('.banner img')?.getAttribute('src')).toBe('/cover.png')
+})
+
 it.each([
   [{}, '/plugins/pages/goods/detail', { proId: '3' }],
   [
