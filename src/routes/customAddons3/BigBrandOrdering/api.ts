@@ -3,6 +3,7 @@ import type { OrderAddressInfo, Transaction } from '@/utils/api/records/checkout
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, getRecord, post } from '@/utils/server/contract'
+import { isNothing } from '@/utils/server/failure'
 import type { Amount } from '@/utils/values/money'
 
 export const ShoppingType = { delivery: 1, pickup: 2 } as const
@@ -121,7 +122,6 @@ interface OrderQuery extends PageQuery {
 
 export const brandFoodApi = coreApi('brand-food/v1', {
   getConfig: get<{}, { desc?: string } | null>('food/get-config'),
-  /** Nothing when the address is gone. */
   getAddressInfo: get<{ id: number | string }, AddressRecord | null>('food/get-address-info'),
   getCityCode: get<{ keyword: string; page?: number }, PageList<ChainCity>>('food/get-city-code'),
   getStoreList: get<StoreQuery, { list: ChainStore[] }>('food/get-store-list'),
@@ -136,3 +136,9 @@ export const brandFoodApi = coreApi('brand-food/v1', {
   /** What was paid is given back. */
   cancel: post<{ id: number }, null>('order/cancel', { showLoading: true }),
 })
+
+/** Nothing when there is none, or it is gone. */
+export async function findAddress(id: number | string) {
+  const address = await brandFoodApi.getAddressInfo({ id })
+  return isNothing(address) ? null : address
+}

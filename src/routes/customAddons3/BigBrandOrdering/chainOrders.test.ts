@@ -63,6 +63,12 @@ it('leads to the stores of the address’s city, and of another one', async () =
   expect([app.route, app.query?.cityId]).toEqual([`${folder}/bigBrandOrder`, hangzhou.id])
 })
 
+it('asks for an address where the mall writes that there is none as a list', async () => {
+  answer(brandFoodApi.getAddressInfo, () => [] as never)
+  const app = await openChain()
+  expect([app.has('请选择收货地址'), app.has('获取城市列表失败')]).toEqual([true, false])
+})
+
 it('forgets store and city with the former address, also where the new city isn’t found', async () => {
   const app = await openChain()
   await chooseAddress(app, hangzhou)

@@ -3,7 +3,7 @@ import { onPageShow } from '@/platform/pages'
 import type { AddressRecord } from '@/utils/api/records/account'
 import { reportFailure } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
-import { brandFoodApi } from './api'
+import { findAddress } from './api'
 import { findCityId } from './cities'
 import { addressIdEntry, cartEntry, cityIdEntry } from './storage'
 
@@ -20,7 +20,7 @@ const isSamePlace = (one: Delivery['address'], other: Delivery['address'] = null
 export function useDelivery() {
   const delivery = useLoad(
     async (): Promise<Delivery> => {
-      const address = await brandFoodApi.getAddressInfo({ id: addressIdEntry.get() })
+      const address = await findAddress(addressIdEntry.get())
       if (!address) return { address, cityId: '' }
       const known = delivery.data
       const formerId = known && isSamePlace(address, known.address) ? known.cityId : ''
