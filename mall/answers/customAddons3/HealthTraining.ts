@@ -50,7 +50,8 @@ export const trainees = slice(
     ]),
 )
 
-answer(trainingApi.user, (_, visit) => visit.of(trainees).get(visit.user.user_id) ?? { is_new: true })
+const unknown = { is_new: true, height: 0, weight: 0 }
+answer(trainingApi.user, (_, visit) => visit.of(trainees).get(visit.user.user_id) ?? unknown)
 
 answer(trainingApi.saveProfile, ({ age, height, weight, ...profile }, visit) => {
   const { user_id } = visit.user

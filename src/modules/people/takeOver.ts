@@ -4,10 +4,14 @@ function alike(value: unknown, former: unknown) {
   return typeof former === 'number' ? Number(value) : value
 }
 
+/** Of these 0 means that nobody has measured them. */
+const measures = ['height', 'weight']
+
 /** Fills a form from a saved record: only fields that it has, each with a value of its kind. */
 export function takeOver(values: Record<string, unknown>, saved: Record<string, unknown>) {
   for (const [name, former] of Object.entries(values)) {
     const value = saved[name]
-    if (value !== undefined && value !== null) values[name] = alike(value, former)
+    const isKnown = value !== undefined && value !== null && !(measures.includes(name) && Number(value) === 0)
+    if (isKnown) values[name] = alike(value, former)
   }
 }
