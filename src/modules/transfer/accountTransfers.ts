@@ -23,6 +23,7 @@ interface Moved<Settings extends object, Sent> extends Pick<
 
 interface Conversion<Settings extends object> extends Moved<Settings, SentAmount> {
   title: Transfer<Settings>['title']
+  question?: Transfer<Settings>['question']
   /** In the field for the amount, when it doesn't name the account. */
   placeholder?: string
   /** What the typed amount gives, where the phone can tell. */
@@ -60,6 +61,7 @@ export function defineGift<Settings extends object>({ account, send, ...page }: 
 /** A page that turns a part of an account into something else of the member's own. */
 export function defineConversion<Settings extends object>({
   account,
+  question = '您确认转换吗？',
   placeholder,
   estimate,
   send,
@@ -79,7 +81,7 @@ export function defineConversion<Settings extends object>({
       const value = given === undefined ? noAmount : keepDecimal(given)
       return { label: '可兑换：', value: amount || value === noAmount ? value : '0' }
     },
-    question: '您确认转换吗？',
+    question,
     keepsInput: true,
     send: ({ amount, password }) => send({ num: amount, transaction_password: password }),
   })

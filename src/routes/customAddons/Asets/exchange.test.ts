@@ -43,6 +43,24 @@ it.each([
   expect(app.text).toContain(`${close ?? '*'}红包兑换1通证`)
 })
 
+it('asks again by name where the price has moved since it was shown', async () => {
+  let close = '2'
+  answer(assetExchangeApi.price, () => ({ close }))
+  const app = await openApp(page, { as: 'shopper' })
+  await app.type('请输入兑换数量', '8')
+  await app.tap('确认兑换')
+  expect(app.has('您确认兑换吗？')).toBe(true)
+  await app.tap('取消')
+  close = '4'
+  await app.tap('确认兑换')
+  expect(app.text).toContain('价格已变动，现在可兑换2通证。您确认兑换吗？')
+  await app.tap('取消')
+  expect(app.text).toContain('可兑换 2通证')
+  app.mall.lose(assetExchangeApi.price)
+  await app.tap('确认兑换')
+  expect(app.has('您确认兑换吗？')).toBe(true)
+})
+
 it('exchanges also while the price cannot be asked', async () => {
   const app = await openApp('/plugins/pages/assets/currency/index?home_type=asset', { as: 'shopper' })
   app.mall.lose(assetExchangeApi.price)

@@ -1,9 +1,9 @@
 import { Field as VanField } from 'vant'
 import { defineComponent, h, ref } from 'vue'
 import { inputs } from '@/components/inputs'
+import { askAtPrice } from '@/modules/transfer/askAtPrice'
 import { converted } from '@/modules/transfer/converted'
 import { defineTransfer } from '@/modules/transfer/defineTransfer'
-import { askModal } from '@/platform/modal'
 import { toast } from '@/platform/toast'
 import { assetExchangeApi } from './api'
 
@@ -12,13 +12,18 @@ export default defineComponent(() => {
   const address = ref('')
   const price = ref<string | number>()
 
+  async function readPrice() {
+    price.value = (await assetExchangeApi.price()).close ?? price.value
+  }
   async function load() {
-    // Without a new price the last one stands: the server counts with its own.
-    const market = assetExchangeApi.price().catch(() => undefined)
+    // The exchange works without it.
+    const market = readPrice().catch(() => undefined)
     const info = await assetExchangeApi.info()
-    price.value = (await market)?.close ?? price.value
+    await market
     return info
   }
+  const given = (amount: string, currency = '') =>
+    `${Number(price.value) ? converted(amount, 1, price.value) : 0}${currency}`
 
   const transfer = defineTransfer({
     title: ({ redpack_name = '' }) => `${redpack_name}兑换`,
@@ -40,13 +45,10 @@ export default defineComponent(() => {
     tooMuch: ({ redpack_name = '' }) => `输入${redpack_name}超过当前${redpack_name}`,
     terms: ({ redpack_name = '', currency_name = '' }) =>
       `${price.value || '*'}${redpack_name}兑换1${currency_name}`,
-    gives: (amount, { currency_name = '' }) => ({
-      label: '可兑换',
-      value: `${Number(price.value) ? converted(amount, 1, price.value) : 0}${currency_name}`,
-    }),
+    gives: (amount, { currency_name }) => ({ label: '可兑换', value: given(amount, currency_name) }),
     button: '确认兑换',
-    async question() {
-      if (!(await askModal({ content: '您确认兑换吗？' }))) return false
+    async question({ amount }, _, { currency_name }) {
+      if (!(await askAtPrice('您确认兑换吗？', () => given(amount, currency_name), readPrice))) return false
       if (!address.value) toast('请输入红包地址')
       return Boolean(address.value)
     },

@@ -22,6 +22,17 @@ it('cashes tokens out at the price of the day, less the fee', async () => {
   expect(app.text).toContain('当前余额(元) 1713.46')
 })
 
+it('names what tokens give by now where their price has moved', async () => {
+  let now_price = 2
+  answer(tessrinApi.account, () => ({ always, info: { ...info, now_price } }))
+  const app = await openApp('/customAddons1/Tessrin/conversion', { as: 'shopper' })
+  await app.type('请输入数量', '10')
+  now_price = 1
+  await app.tap('确认兑换')
+  expect(app.text).toContain('现在可兑换9.50余额。您确认转换吗？')
+  expect(app.text).toContain('可兑换： 9.50')
+})
+
 it('says so where no income has come, and offers only the ways out that are open', async () => {
   answer(tessrinApi.account, () => ({ always, info, enable_to_balance: 0, enable_transfer: 1 }))
   const app = await openApp('/customAddons1/Tessrin/index', { as: 'shopper' })
