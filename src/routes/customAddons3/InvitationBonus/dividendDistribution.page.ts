@@ -1,26 +1,17 @@
+import { h } from 'vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import { showNotice } from '@/modules/notice/showNotice'
-import { openDialog } from '@/platform/dialogs'
 import { handleTime } from '@/utils/values/dates'
 import { BonusLogType, invitationBonusApi, type InvitationUserData } from './api'
-import BalancePopup from './BalancePopup.vue'
+import IntoItem from './IntoItem.vue'
 import { assetName } from './memberAssets'
 
 const movedIn = ledgerList({
   list: invitationBonusApi.getBonusLog,
   query: { type: BonusLogType.in },
   limit: 20,
-  row: (item, _, { config }: Partial<InvitationUserData>) => ({
-    title: handleTime(item.created_at),
-    lines: {
-      转入时金额: item.trans_into_price || 0,
-      已增值天数: item.day_num || 0,
-      剩余可转出金额: item.trans_out_price || 0,
-    },
-    actions: config?.is_bonus_trans_balance
-      ? [{ name: '转出余额', run: () => openDialog(BalancePopup, { item }) }]
-      : [],
-  }),
+  key: ({ id }) => id,
+  row: (item, _, { config }: Partial<InvitationUserData>) => h(IntoItem, { item, config }),
 })
 
 const movedOut = ledgerList({

@@ -121,3 +121,14 @@ it('takes a part of the bonus out to the balance, and keeps what was typed when 
   await app.tap('转出记录')
   expect(app.text).toContain('-40.50')
 })
+
+it('offers what is left of a bonus where the reply to taking some out gets lost', async () => {
+  const app = await openApp(`${folder}/dividendDistribution`, { as: 'shopper' })
+  await app.tap('转出余额')
+  const held = Number(/可转金额 ([\d.]+)/.exec(app.text)?.[1])
+  await app.type('请输入转出金额', '40')
+  app.mall.loseReply(invitationBonusApi.bonusTransBalance)
+  await app.tap('确认转换')
+  await app.tap('确定')
+  expect(app.text).toContain(`可转金额 ${(held - 40).toFixed(2)}`)
+})
