@@ -1,6 +1,8 @@
 import type { FieldFor } from '@/modules/form/fieldTypes'
 import type { Place } from '@/platform/map'
+import { mallApi } from '@/utils/api'
 import { StoreStyle } from '@/utils/api/records/store'
+import { storeAdmin } from '@/utils/session/backOffices'
 import type { StoreConfig } from './api'
 
 type Times = 'business_time_start' | 'business_time_end'
@@ -83,7 +85,17 @@ export const configTabs = (
     name: '营业信息',
     fields: [
       { name: 'hours', kind: 'timeRange', label: '营业时间', required: '请选择营业时间' },
-      { name: 'region', kind: 'region', label: '所在地区', required: '请选择所在地区' },
+      {
+        name: 'region',
+        kind: 'region',
+        label: '所在地区',
+        required: '请选择所在地区',
+        office: {
+          url: mallApi.user.addressInfo.url,
+          url1: mallApi.user.townList.url,
+          officeRequest: storeAdmin.request,
+        },
+      },
       { name: 'place', kind: 'place', label: '店铺位置', required: '请选择店铺位置' },
       { name: 'is_show_cashier', kind: 'switch', label: '快捷买单' },
       { name: 'is_hide_phone', kind: 'switch', label: '隐藏联系电话' },
