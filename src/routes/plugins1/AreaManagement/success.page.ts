@@ -6,7 +6,7 @@ export default defineResult({
   result: () => ({
     look: 'done',
     title: '申请已提交',
-    text: '我们会尽快审核，请留意申请记录',
-    buttons: [{ name: '查看申请', leads: '/plugins1/AreaManagement/audit-list' }, { name: '返回' }],
+    text: '我们会尽快审核',
+    buttons: [{ name: '返回' }],
   }),
 })
