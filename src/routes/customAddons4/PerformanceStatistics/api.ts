@@ -54,6 +54,7 @@ export interface FriendPerformanceRow extends PerformanceFigures, MonthNews {
 interface PerformanceDetailRow {
   order_no?: string
   orderUser?: Member | null
+  /** Of both only the number 0 is none: "0.00" is told. */
   goods_price?: Amount
   amount_paid?: Amount
   performance_type_text?: string
@@ -71,6 +72,7 @@ type DetailQuery = PageQuery & Range & { type: DetailType; status: DetailStatus 
 
 export const performanceStatisticsApi = coreApi('performance-statistics/v1/default', {
   numbers: ['according_actual_payment', 'according_selling_price'],
+  asSent: ['goods_price', 'amount_paid'],
   summary: get<Range, PerformanceSummary>('index'),
   friends: get<PageQuery & Range, PageList<FriendPerformanceRow>>('friend-list'),
   details: get<DetailQuery, PageList<PerformanceDetailRow>>('detail-list'),

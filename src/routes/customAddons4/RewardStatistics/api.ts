@@ -2,6 +2,7 @@ import type { OrderedGoods } from '@/modules/records/recordParts'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
+import type { Amount } from '@/utils/values/money'
 
 /** What the orders of a reward are asked for: the orders alone, or what each of them brings. */
 export const ListType = { orders: 1, rewards: 2 } as const
@@ -20,7 +21,8 @@ export interface OrderRow {
 
 export interface RewardDetail extends OrderRow {
   summary?: {
-    commission?: string
+    /** Only the number 0 is none: "0.00" is told. */
+    commission?: Amount
     integral?: number
     coupon?: { name: string; num: number }[]
     total_coupon_num?: number
@@ -32,6 +34,7 @@ type OfReward = PageQuery & { r_id: number }
 
 export const rewardStatisticsApi = coreApi('rebate/v1/reward', {
   numbers: ['integral'],
+  asSent: ['commission'],
   getUserInfo: get<{}, { un_settlement_count?: number }>('index'),
   getUnSettlementList: get<PageQuery, PageList<RewardRow>>('un-settlement-list'),
   getRewardList: get<PageQuery, PageList<RewardRow>>('reward-list'),

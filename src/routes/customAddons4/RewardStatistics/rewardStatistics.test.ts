@@ -33,7 +33,7 @@ it('shows each part of a reward, also where two have one name', async () => {
 
 it('leaves out rewards of nothing, but not coupons that are still to be chosen', async () => {
   answer(rewardStatisticsApi.getUnSettlementOrderList, () => ({
-    list: [{ summary: { commission: '', integral: 0, coupon: [], total_coupon_num: 3 } }],
+    list: [{ summary: { commission: 0, integral: 0, coupon: [], total_coupon_num: 3 } }],
   }))
   const app = await openApp('/customAddons4/RewardStatistics/RewardDetails', { as: 'shopper' })
   expect(app.text).toMatch(/奖励资产 优惠券 3张 没有更多了/)
