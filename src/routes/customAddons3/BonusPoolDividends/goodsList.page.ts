@@ -6,7 +6,7 @@ export default defineGoodsList({
   title: '指定商品',
   list: bonusPoolDividendsApi.getGoodsList,
   limit: 10,
-  layout: 'wide',
+  layout: 'grid',
   card: ({ cover_pic, goods_name, price }) => ({
     picture: cover_pic,
     title: goods_name,
