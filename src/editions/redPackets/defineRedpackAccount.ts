@@ -28,7 +28,7 @@ interface Account {
 export const defineRedpackAccount = ({ load, name: usual, unit, transfers }: Account) =>
   defineLedger({
     title: (_, { redpack_name }) => redpack_name || usual,
-    head: (_, { redpack_name, frozen_redpack, redpack }, tab) => {
+    head: (_, { redpack_name, frozen_redpack, redpack, list }, tab) => {
       const held = redpack_name || usual
       const type = tab ? RedpackKind.active : RedpackKind.frozen
       const item = { type, frozen_redpack, redpack }
@@ -36,7 +36,8 @@ export const defineRedpackAccount = ({ load, name: usual, unit, transfers }: Acc
         figures: [
           { title: `冻结${held}`, value: frozen_redpack, tab: 0 },
           { title: `激活${held}`, value: redpack, tab: 1 },
-        ],
+          // Not every mall tells both.
+        ].filter(({ value }) => !list || value !== undefined),
         buttons: transfers.map(({ name, route }) => ({
           name,
           opens: formatAddress({ route, query: { item } }),
