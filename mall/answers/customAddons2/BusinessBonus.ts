@@ -1,24 +1,24 @@
 import type { UpgradeGoodsItem } from '@/routes/customAddons2/BusinessBonus/upgradeGoods'
 import { sample } from '../../engine/samples'
+import { products } from '../../stock/goods/products'
+import { staffedStore } from '../../stock/shops/stores'
 
-const goods: UpgradeGoodsItem[] = [
-  {
-    id: 1,
-    store_id: 1,
-    goods_name: '手工拉坯马克杯',
-    cover_pic: '/static/goods/mug-mist.svg',
-    price: '128.00',
-    original_price: '158.00',
-  },
-  {
-    id: 2,
-    store_id: 1,
-    goods_style: 2,
-    goods_name: '正山小种 松烟香',
-    cover_pic: '/static/goods/tin-terracotta.svg',
-    price: '98.00',
-  },
-]
+/** Tea and a pot, which the first store sells. Products are numbered from 1. */
+const goods = [3, 7].flatMap((id, index): UpgradeGoodsItem[] => {
+  const product = products[id - 1]
+  if (!product) return []
+  const { name, shape, tone, price } = product
+  return [
+    {
+      id,
+      store_id: staffedStore,
+      goods_style: 1 + index,
+      goods_name: name,
+      cover_pic: `/static/goods/${shape}-${tone}.svg`,
+      price: price.toFixed(2),
+    },
+  ]
+})
 sample('/customAddons2/BusinessBonus/shopList', {
   upgrade_type: 2,
   upgrade_method: 2,
