@@ -174,3 +174,13 @@ declare module '@/platform/pages/pageInstance' {
     getCoverTemplate: CoverTemplate
   }
 }
+
+declare module '@/utils/page/eventHub' {
+  interface AppEvents {
+    /**
+     * The tab on which a saved course now stands, where that is another. Who had to log in meanwhile has another list
+     * than the one that opened the form.
+     */
+    courseSaved: number | undefined
+  }
+}

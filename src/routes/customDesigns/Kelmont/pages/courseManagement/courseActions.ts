@@ -2,6 +2,7 @@ import { askForm } from '@/modules/form/askForm'
 import { openPage, pageInFront } from '@/platform/pages'
 import { premissionCheck } from '@/platform/permission'
 import { toast } from '@/platform/toast'
+import { emitAppEvent } from '@/utils/page/eventHub'
 import { LocationUtil } from '@/utils/place/location'
 import type { ApiReply } from '@/utils/server/contract'
 import { confirmed, failureText, Refusal } from '@/utils/server/failure'
@@ -73,7 +74,8 @@ export const courseActions: Record<CourseAction, { name: string; icon: string; r
   edit: {
     name: '编辑',
     icon: 'edit',
-    run: ({ id }, moved) => openPage('./edit', { id }, { on: { refresh: () => moved() } }),
+    run: ({ id }) =>
+      openPage('./edit', { id }, { on: { refresh: () => emitAppEvent('courseSaved', undefined) } }),
   },
   send: { name: '申请讲师', icon: 'guide-o', run: sends((id) => sendCourse.reply({ id })) },
   cancel: {

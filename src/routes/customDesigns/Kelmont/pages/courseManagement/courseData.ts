@@ -68,6 +68,22 @@ export const formOf = (saved?: SavedCourse): CourseForm => ({
   remark: '',
 })
 
+/** Answers that are given together: with half of a colleague's they make no sense. */
+const together: readonly (readonly (keyof CourseForm)[])[] = [
+  ['cover_id', 'img'],
+  ['province', 'city', 'district', 'detail', 'longitude', 'latitude'],
+  ['category_id', 'course_id'],
+  ['co_organizer_id', 'co_organizer_name'],
+]
+
+/** The course as the mall has it by now, with what was changed here. */
+export function withChanges(saved: SavedCourse, typed: CourseForm, changes: object): CourseForm {
+  const groups = together.filter((names) => names.some((name) => name in changes))
+  const names = new Set([...Object.keys(changes), ...groups.flat()])
+  const changed = Object.entries(typed).filter(([name]) => names.has(name))
+  return { ...formOf(saved), ...Object.fromEntries(changed) }
+}
+
 /** "茶艺课堂 - 春茶品鉴"; nothing for a category that isn't offered. */
 export function courseText({ course_list }: CourseOffer, { category_id, course_id }: CourseForm) {
   const category = course_list.find(({ id }) => id === category_id)
