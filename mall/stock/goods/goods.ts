@@ -114,6 +114,24 @@ function toGoods(product: Product, id: number, categoryId: number, now: number):
   }
 }
 
+/** One that somebody else than the mall puts up, with nothing said of it yet. */
+export const newGoods = (id: number): Goods => ({
+  id,
+  name: '',
+  subtitle: '',
+  shape: 'tote',
+  tone: 'sand',
+  sold: 0,
+  story: ['', ''],
+  categoryId: 0,
+  price: 0,
+  listPrice: 0,
+  gallery: [''],
+  groups: [],
+  skus: [{ id: id * 100 + 1, signId: '', label: '', price: 0, stock: 0, picture: '' }],
+  comments: [],
+})
+
 /** A category's id begins with that of the one above it: 1, 102, 10203. */
 function parentOf(categoryId: number) {
   return Math.floor(categoryId / 100)

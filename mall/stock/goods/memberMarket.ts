@@ -3,7 +3,7 @@ import { refuse, slice, type Mall } from '../../engine'
 import { dayMs, priceText, readCents } from '../../engine/format'
 import { addresses } from '../people/addresses'
 import { seedComments } from './comments'
-import { catalogue, type Goods } from './goods'
+import { catalogue, newGoods, type Goods } from './goods'
 import { orders, type Order } from '../orders/orders'
 import { demoPeople, people, type Person } from '../people/people'
 import type { ShapeName, ToneName } from '../pictures/names'
@@ -108,26 +108,6 @@ const things: {
 const firstGoodsId = 901
 const firstOrderId = 951
 
-function newGoods(id: number, sellerId: number): Goods {
-  return {
-    id,
-    sellerId,
-    name: '',
-    subtitle: '',
-    shape: 'tote',
-    tone: 'sand',
-    sold: 0,
-    story: ['', ''],
-    categoryId: 0,
-    price: 0,
-    listPrice: 0,
-    gallery: [''],
-    groups: [],
-    skus: [{ id: id * 100 + 1, signId: '', label: '', price: 0, stock: 0, picture: '' }],
-    comments: [],
-  }
-}
-
 /** What members share, show and sell to each other. */
 export class MemberMarket {
   /** Newest first. */
@@ -167,7 +147,7 @@ export class MemberMarket {
     if (!(cents >= 0) || !Number.isInteger(stock) || stock < 0) refuse('价格或数量不正确')
     const known = this.all.find(({ id }) => id === release.id)
     const id = release.id || this.mall.nextId()
-    const goods = known?.goods ?? newGoods(id, sellerId)
+    const goods = known?.goods ?? { ...newGoods(id), sellerId }
     const [sku] = goods.skus
     Object.assign(goods, {
       name: release.goods_name.trim(),

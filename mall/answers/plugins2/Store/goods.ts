@@ -5,11 +5,12 @@ import {
   type StoreAdminGoodsRow,
 } from '@/routes/plugins2/Store/admin/goodsApi'
 import { answer, refuse, slice, type Mall, type Visit } from '../../../engine'
-import { priceText } from '../../../engine/format'
+import { priceText, readCents } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
-import { catalogue, type Goods } from '../../../stock/goods/goods'
+import { catalogue, newGoods, type Goods } from '../../../stock/goods/goods'
 import { staff } from '../../../stock/people/staff'
+import { sumOf } from '../../../stock/people/teamOrders'
 import { stores, type Store } from '../../../stock/shops/stores'
 
 const asStaff = { staff: 'store' } as const
@@ -19,27 +20,31 @@ sample('/plugins2/Store/admin/editGoods', { id: 1 }, asStaff)
 
 /** A goods as its store keeps it. The mall looks at each change first, and shoppers see it only after that. */
 interface ShelfGoods {
-  form: GoodsForm
-  sold: number
-  isApproved: boolean
+  goods: Goods
+  isVirtual: number
+  cost: string
+  /** What the mall has yet to look at. */
+  waiting?: Partial<GoodsForm>
   isOnSale: boolean
   isRecommended: boolean
 }
 
 const upwards = (id: number): number[] => (id > 0 ? [...upwards(Math.floor(id / 100)), id] : [])
 
-function formOf({ id, name, categoryId, price, listPrice, gallery, skus }: Goods): GoodsForm {
+function formOf({ goods, isVirtual, cost, waiting }: ShelfGoods): GoodsForm {
+  const { id, name, categoryId, price, listPrice, gallery, skus } = goods
   return {
     id,
     goods_name: name,
-    is_virtual: 0,
+    is_virtual: isVirtual,
     cats: upwards(categoryId),
     price: priceText(price),
     original_price: priceText(listPrice),
-    cost_price: priceText(Math.round(price * 0.6)),
-    stock: String(skus.reduce((sum, { stock }) => sum + stock, 0)),
+    cost_price: cost,
+    stock: String(sumOf(skus, ({ stock }) => stock)),
     cover_pic: gallery[0],
     bannar_pic: [...gallery],
+    ...waiting,
   }
 }
 
@@ -52,49 +57,75 @@ class Shelf {
     private readonly mall: Mall,
   ) {
     this.all = store.goods.map((goods, index) => ({
-      form: formOf(goods),
-      sold: goods.sold,
-      isApproved: true,
+      goods,
+      isVirtual: 0,
+      cost: priceText(Math.round(goods.price * 0.6)),
       isOnSale: true,
       isRecommended: index % 4 === 0,
     }))
   }
 
   search(keyword: string) {
-    return this.all.filter(({ form }) => form.goods_name.includes(keyword))
+    return this.all.filter((one) => formOf(one).goods_name.includes(keyword))
   }
 
   find(id: number | string) {
-    return this.all.find(({ form }) => form.id === Number(id)) ?? refuse('商品不存在')
+    return this.all.find(({ goods }) => goods.id === Number(id)) ?? refuse('商品不存在')
   }
 
-  putOnSale(goods: ShelfGoods, isOnSale: boolean) {
-    if (!goods.isApproved) refuse('商品尚未通过审核')
-    goods.isOnSale = isOnSale
-    this.showToShoppers(goods, isOnSale)
+  putOnSale(one: ShelfGoods, isOnSale: boolean) {
+    if (one.waiting) refuse('商品尚未通过审核')
+    one.isOnSale = isOnSale
+    this.showToShoppers(one)
   }
 
-  private showToShoppers({ form }: ShelfGoods, isShown: boolean) {
-    const others = this.store.goods.filter(({ id }) => id !== form.id)
-    this.store.goods = isShown ? [this.mall.of(catalogue).find(form.id), ...others] : others
+  private showToShoppers({ goods, isOnSale, waiting }: ShelfGoods) {
+    const others = this.store.goods.filter((other) => other !== goods)
+    this.store.goods = isOnSale && !waiting ? [goods, ...others] : others
   }
 
-  save(form: GoodsForm) {
-    if (!form.goods_name.trim()) refuse('请输入商品名称')
-    if (!form.id) {
-      const id = this.mall.nextId()
-      this.all.unshift({
-        form: { ...form, id },
-        sold: 0,
-        isApproved: false,
-        isOnSale: false,
-        isRecommended: false,
-      })
-      return
+  /** What isn't sent stays. */
+  save({ id, ...form }: Partial<GoodsForm> & { id: number }) {
+    if (form.goods_name?.trim() === '') refuse('请输入商品名称')
+    const one = id ? this.find(id) : this.add()
+    const waiting = { ...one.waiting, ...form }
+    Object.assign(one, { waiting, isRecommended: false })
+    this.showToShoppers(one)
+    this.mall.review(() => {
+      // It may have been changed once more.
+      if (one.waiting === waiting) this.approve(one)
+    })
+  }
+
+  private add(): ShelfGoods {
+    const goods = newGoods(this.mall.nextId())
+    const one = { goods, isVirtual: 0, cost: '', isOnSale: true, isRecommended: false }
+    this.all.unshift(one)
+    return one
+  }
+
+  private approve(one: ShelfGoods) {
+    const { goods, waiting } = one
+    const form = formOf(one)
+    const price = readCents(form.price)
+    const [first, ...others] = goods.skus
+    for (const sku of goods.skus) sku.price += price - goods.price
+    if (first && waiting?.stock !== undefined) {
+      const rest = Number(form.stock) - sumOf(others, ({ stock }) => stock)
+      if (rest < 0) for (const sku of others) sku.stock = 0
+      first.stock = rest < 0 ? Number(form.stock) : rest
     }
-    const goods = this.find(form.id)
-    this.showToShoppers(goods, false)
-    Object.assign(goods, { form, isApproved: false, isOnSale: false, isRecommended: false })
+    Object.assign(goods, {
+      name: form.goods_name,
+      categoryId: form.cats.at(-1) ?? 0,
+      price,
+      listPrice: readCents(form.original_price || '0'),
+      gallery: [form.cover_pic, ...form.bannar_pic.filter((picture) => picture !== form.cover_pic)],
+    })
+    Object.assign(one, { isVirtual: form.is_virtual, cost: form.cost_price, waiting: undefined })
+    const { all } = this.mall.of(catalogue)
+    if (!all.includes(goods)) all.push(goods)
+    this.showToShoppers(one)
   }
 }
 
@@ -110,13 +141,13 @@ function ownShelf(visit: Visit) {
   return shelf
 }
 
-function statusText({ isApproved, isOnSale }: ShelfGoods) {
-  if (!isApproved) return '待审核'
+function statusText({ waiting, isOnSale }: ShelfGoods) {
+  if (waiting) return '待审核'
   return isOnSale ? '销售中' : '已下架'
 }
 
-function row(goods: ShelfGoods): StoreAdminGoodsRow {
-  const { id, goods_name, cover_pic, price, original_price, stock } = goods.form
+function row(one: ShelfGoods): StoreAdminGoodsRow {
+  const { id, goods_name, cover_pic, price, original_price, stock } = formOf(one)
   return {
     id,
     goods_name,
@@ -124,11 +155,11 @@ function row(goods: ShelfGoods): StoreAdminGoodsRow {
     price,
     original_price,
     stock: Number(stock),
-    sales_num: goods.sold,
-    status_text: statusText(goods),
-    is_on_sale: goods.isOnSale ? 1 : 0,
-    check_status: goods.isApproved ? 1 : 0,
-    is_recommend: goods.isRecommended ? 1 : 0,
+    sales_num: one.goods.sold,
+    status_text: statusText(one),
+    is_on_sale: one.isOnSale ? 1 : 0,
+    check_status: one.waiting ? 0 : 1,
+    is_recommend: one.isRecommended ? 1 : 0,
   }
 }
 
@@ -146,11 +177,9 @@ answer(storeGoodsApi.putOnSale, ({ id, is_on_sale }, visit) => {
   shelf.putOnSale(goods, is_on_sale === 1)
   return row(goods)
 })
-answer(storeGoodsApi.detail, ({ id }, visit) => ownShelf(visit).find(id).form)
+answer(storeGoodsApi.detail, ({ id }, visit) => formOf(ownShelf(visit).find(id)))
 answer(storeGoodsApi.save, (form, visit) => {
-  const shelf = ownShelf(visit)
-  // What isn't sent stays.
-  shelf.save({ ...(form.id && shelf.find(form.id).form), ...form } as GoodsForm)
+  ownShelf(visit).save(form)
   visit.msg = '已提交，审核后上架'
   return null
 })

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { addonCalls } from '@/utils/api/addons'
 import { storeAdmin } from '@/utils/session/backOffices'
 import { Mall } from '@mall/index'
 import { mallConfig } from '@mall/stock/config'
@@ -94,6 +95,17 @@ it('lets the staff recommend and sell only what the mall has approved', async ()
   await app.tap('商品分类', 1)
   await app.tap('确认')
   expect(app.text).toContain('茶饮 / 茶叶 / 绿茶')
+})
+
+it('brings a price to shoppers once the mall has looked at it, beside the stock that a colleague has set', async () => {
+  const app = await openOffice(`${office}/editGoods?id=2`)
+  await storeGoodsApi.save({ id: 2, stock: '7' })
+  await app.type('售价', '99')
+  await app.tap('提交')
+  expect(app.mall.callsOf(storeGoodsApi.save).at(-1)?.query).toEqual({ id: 2, price: '99' })
+  await app.wait(60_000)
+  const { goods } = await addonCalls.Store.storeDetail({ store_id: 1, goods_id: 2 })
+  expect(goods).toMatchObject({ price: '99.00', stock: 7 })
 })
 
 it('puts a new goods up once, also where the reply gets lost', async () => {
