@@ -35,8 +35,10 @@ export default defineApplication({
       options: account_list.map(({ name, value }) => ({ text: name, value })),
     },
   ],
-  async send({ mcht_cd, bank_account, name, bank_account_type }) {
-    const account = { mcht_cd, bank_account, name, bank_account_type }
+  async send(_, __, { routing_url: _link, ...changes }) {
+    // A colleague may have changed the rest meanwhile.
+    const { apply } = await storeProfitApi.routing()
+    const account = { ...empty, ...apply, ...changes }
     await storeProfitApi.applyRouting(account, { showLoading: true, showDone: true })
   },
 })
