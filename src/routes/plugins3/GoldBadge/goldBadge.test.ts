@@ -58,6 +58,15 @@ it('lists an exchange whose reply got lost, and asks before another is taken dow
   expect(app.text).toMatch(/可用金章 53枚 兑换中 17枚/)
 })
 
+it('tells who sends an exchange that a colleague has sent, and asks for no parcel any more', async () => {
+  const app = await openApp(`${folder}/MerchantAdmin/shipments?id=3`, { as: 'shopper', staff: 'store' })
+  await app.type('请输入快递公司', '顺丰速运')
+  await app.type('请输入快递单号', 'SF7')
+  await storeExchangeApi.ship({ id: 3, express_name: '中通快递', express_no: 'ZT3', proof_images: [] })
+  await app.tap('提交订单')
+  expect([app.has('该兑换已处理'), app.has('已发货'), app.has('提交订单')]).toEqual([true, true, false])
+})
+
 it('takes back an exchange that still waits, once the member has said so', async () => {
   const app = await openApp(`${folder}/index`, { as: 'shopper' })
   await app.tap('取消兑换')

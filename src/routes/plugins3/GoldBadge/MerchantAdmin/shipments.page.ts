@@ -2,13 +2,23 @@ import { Fragment, h } from 'vue'
 import { defineApplication } from '@/modules/application/defineApplication'
 import RecordPanel from '@/modules/records/RecordPanel.vue'
 import { withQuery } from '@/utils/page/withQuery'
-import { storeExchangeApi } from '../api'
+import { ExchangeStatus, storeExchangeApi } from '../api'
 import { receiverRecord } from './receiverRecord'
 
 export default withQuery({ id: 0 }, ({ id }) =>
   defineApplication({
     title: '兑换发货',
     load: () => storeExchangeApi.detail({ id }),
+    // A colleague may have been faster, or the member may have cancelled it.
+    outcome: ({ exchange_status = ExchangeStatus.waiting, exchange_status_text }) =>
+      exchange_status === ExchangeStatus.waiting
+        ? undefined
+        : {
+            look: exchange_status === ExchangeStatus.done ? 'done' : 'failed',
+            title: exchange_status_text || '该兑换已处理',
+            buttons: [{ name: '返回' }],
+          },
+    leaves: true,
     panel: (exchange) =>
       h(Fragment, [
         h(RecordPanel, { record: receiverRecord(exchange) }),
