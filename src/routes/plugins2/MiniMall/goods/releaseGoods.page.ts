@@ -51,7 +51,8 @@ export default withQuery({ id: 0 }, ({ id }) => {
   return defineApplication({
     title: id ? '编辑商品' : '发布商品',
     load: async () => (id ? await miniMallApi.released({ goods_id: id }) : newGoods),
-    values: (goods) => ({ ...goods, region: goods.region ?? null }),
+    // Goods that were put up elsewhere may lack some of it.
+    values: (goods) => ({ ...newGoods, ...goods }),
     fields: ({ status }) => [
       { name: 'pictures', kind: 'pictures', label: '商品图片', limit: 6, required: '请上传商品图片' },
       { name: 'goods_name', kind: 'text', label: '商品名称', maxlength: 60, required: '请输入商品名称' },
