@@ -23,6 +23,7 @@ export interface PageHooks {
   hide: () => void
   reachBottom: () => void
   pullDown: () => unknown
+  search: () => void
   scroll: (top: number) => void
   /** Answers true to stay on the page. */
   backPress: () => boolean
@@ -60,6 +61,7 @@ export class PageInstance {
     hide: new Set(),
     reachBottom: new Set(),
     pullDown: new Set(),
+    search: new Set(),
     scroll: new Set(),
     backPress: new Set(),
     share: new Set(),

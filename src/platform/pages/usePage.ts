@@ -1,6 +1,7 @@
 import {
   inject,
   markRaw,
+  nextTick,
   onMounted,
   onScopeDispose,
   ref,
@@ -177,6 +178,13 @@ export function onReconnect(hook: () => void) {
 export const onReachBottom = (hook: PageHooks['reachBottom']) => useHook('reachBottom', hook)
 /** Pulling down shows its indicator until the returned promise settles. */
 export const onPullDown = (hook: PageHooks['pullDown']) => useHook('pullDown', hook)
+/** Each time somebody has searched on the page, also for the same words again: what they find may have changed. */
+export const onPageSearch = (hook: PageHooks['search']) => useHook('search', hook)
+/** For search fields: tells so once what goes by the words has begun to load. */
+export function usePageSearch() {
+  const page = inject(pageKey, undefined)
+  return () => nextTick(() => void page?.call('search'))
+}
 export const onPageScroll = (hook: PageHooks['scroll']) => useHook('scroll', hook)
 /** Answer true to stay on the page. */
 export const onBackPress = (hook: PageHooks['backPress']) => useHook('backPress', hook)

@@ -1,6 +1,7 @@
 import { computed, onScopeDispose, reactive, ref, shallowRef, watch, type WatchSource } from 'vue'
 import {
   onPageScroll,
+  onPageSearch,
   onPageShow,
   onPullDown,
   onReachBottom,
@@ -269,7 +270,14 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
       if (status.value === 'loadmore' || hasUndrawn.value) void more()
     })
   }
-  if (followsPage === true) onPullDown(() => restart())
+  if (followsPage === true) {
+    onPullDown(() => restart())
+    // Other words have begun a new list already.
+    onPageSearch(() => {
+      const isAsked = status.value === 'loading' && asked.includes(1)
+      if (status.value !== 'idle' && !isAsked) void restart({ empty: true })
+    })
+  }
   onScopeDispose(() => {
     round = -1
   })
