@@ -70,10 +70,12 @@ export const fullRequest = ({ type, data }: SubmitRequest): FullRequest => ({
   type,
   data: {
     attr_ids: '',
-    store_id: '',
     extra_info: {},
     ...data,
+    store_id: data.store_id ?? '',
     address_id: data.address_id || '',
+    latitude: data.latitude ?? '',
+    longitude: data.longitude ?? '',
     is_use_score: data.is_use_score ?? false,
     remark: { 0: '', ...(data.remark as Record<string, string> | undefined) },
   },

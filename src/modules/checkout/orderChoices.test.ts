@@ -7,7 +7,10 @@ import { carts, purchaserCarts, storeCarts } from '@mall/stock/orders/cart'
 import { addresses } from '@mall/stock/people/addresses'
 import { demoPeople } from '@mall/stock/people/people'
 import { openApp, type OpenApp } from '@tests/kit'
+import { storeOrderApi } from '@/editions/storeOrders/api'
 import { checkoutOf } from '@/modules/orderKinds'
+import { earnestApi } from '@/routes/plugins1/earnest/api'
+import { cakeApi } from '@/routes/plugins2/Cake/api'
 import { mallApi } from '@/utils/api'
 import { addonCalls } from '@/utils/api/addons'
 import type { OrderData, OrderPreview } from '@/utils/api/records/checkout'
@@ -135,6 +138,24 @@ describe('exchange coupons', () => {
     expect(app.text).toContain(total)
     expect(lastPriced(app)).toMatchObject({ data: { user_coupon_ids: [expect.any(Number)] } })
   })
+})
+
+const anywhere = { latitude: 0, longitude: 0 }
+const unnamed = { address_id: 0, contact_name: '', contact_phone: '' }
+it.each([
+  ['/plugins/pages/order/submit', mallApi.order.preview, { ...unnamed, ...anywhere }],
+  ['/plugins2/Cake/order/submit', cakeApi.preview, { ...unnamed, is_use_buying_card: true }],
+  ['/plugins1/earnest/order/submit', earnestApi.orderpreview, { address_id: 0 }],
+  [
+    '/customDesigns/DravikStore/order/orderSubmit',
+    storeOrderApi('dravik').preview,
+    { address_id: '', latitude: '', longitude: '' },
+  ],
+])('%s asks its first price with all that a strict server reads', async (route, call, fields) => {
+  const mall = new Mall()
+  mall.of(mallConfig).addons?.push('Community')
+  const app = await openApp(tea.replace('/plugins/pages/order/submit', route), { as: 'shopper', mall })
+  expect(app.mall.callsOf(call)[0]?.query.data).toMatchObject(fields)
 })
 
 it.each([

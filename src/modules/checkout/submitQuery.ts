@@ -96,6 +96,10 @@ export function readSubmitQuery(query: SubmitQuery, route = submitRoute): Checko
     failPage: entranceOf(query)?.goods,
     order: {
       symptom: { items: [], goods_id: '' },
+      // Strict servers insist on them from the first price on.
+      address_id: 0,
+      contact_name: '',
+      contact_phone: '',
       ...order,
       is_use_buying_card: true,
       ...(isValet && { extra_info: valetOrder({ mobile: '', parent: '' }, userFormId) }),

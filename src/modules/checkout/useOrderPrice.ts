@@ -71,11 +71,9 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
   )
 
   function request(asked: OrderData = order): SubmitRequest {
-    const place = isCommunityOrder() && community === 'place' ? root.location : null
-    return {
-      type: start.type,
-      data: { ...asked, ...(place && { latitude: place.latitude, longitude: place.longitude }) },
-    }
+    const { latitude = 0, longitude = 0 } = root.location ?? {}
+    const isPlaced = isCommunityOrder() && community === 'place'
+    return { type: start.type, data: { ...asked, ...(isPlaced && { latitude, longitude }) } }
   }
 
   async function defaultAddress() {

@@ -31,7 +31,7 @@ export default withQuery({ params: '', type: '' }, ({ params, type }) => {
   }
 
   return defineCheckout({
-    order: readOrder(params),
+    order: { address_id: 0, ...readOrder(params) },
     type,
     preview,
     create: earnestApi.order_create,

@@ -7,7 +7,13 @@ import { cakeApi } from '../api'
 export default withQuery({ type: 'buy_now', params: '' }, ({ type, params }) =>
   defineCheckout({
     type,
-    order: readOrder(params),
+    order: {
+      address_id: 0,
+      contact_name: '',
+      contact_phone: '',
+      ...readOrder(params),
+      is_use_buying_card: true,
+    },
     preview: cakeApi.preview,
     create: cakeApi.create,
     accepted: [0, -201],
