@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { addonCalls } from '@/utils/api/addons'
 import { mallApi } from '@/utils/api'
+import { preview } from '@mall/answers/trade'
 import { answer } from '@mall/engine'
 import { orders } from '@mall/stock/orders/orders'
 import { demoPeople } from '@mall/stock/people/people'
@@ -44,6 +45,23 @@ it('makes the order anew once the mall has closed it', async () => {
   expect(app.mall.callsOf(mallApi.order.create)).toHaveLength(2)
   expect(app.has('收银台')).toBe(true)
 })
+
+it.each([
+  ['再下一单', 2, '/plugins/pages/order/submit'],
+  ['先去查看', 1, '/plugins/pages/order/list'],
+])(
+  'asks whose price has changed just as the reply got lost, who says “%s”',
+  async (answered, times, route) => {
+    answer(mallApi.order.preview, (order, visit) => ({ ...preview(order, visit), pay_money: '1.00' }))
+    const app = await open({})
+    app.mall.loseReply(mallApi.order.create)
+    await app.tap('提交订单')
+    await app.tap('提交订单')
+    expect(app.text).toContain('已有一笔相同商品的待付款订单，金额为￥101.10')
+    await app.tap(answered)
+    expect([app.mall.callsOf(mallApi.order.create).length, app.route]).toEqual([times, route])
+  },
+)
 
 it('asks before it orders again what the preview doesn’t name, by which the order could be found', async () => {
   answer(mallApi.order.preview, () => ({ group_order_goods: [], is_address: 0, total_pay_money: '15' }))

@@ -1,3 +1,5 @@
+import { askModal } from '@/platform/modal'
+import { usePage } from '@/platform/pages'
 import { storedRecord } from '@/platform/storage'
 import { Refusal } from '@/utils/server/failure'
 import { hasLooked } from '@/utils/server/unanswered'
@@ -5,9 +7,9 @@ import { orderApi } from '@/utils/api/orders'
 import { OrderStatus, type OrderRecord } from '@/utils/api/records/order'
 import type { OrderData, PreviewLine, PricePreview } from '@/utils/api/records/checkout'
 import { exactAdd } from '@/utils/values/exact'
-import { isSameAmount } from '@/utils/values/money'
+import { isSameAmount, moneyText } from '@/utils/values/money'
 import { mallTrade } from '../cashier/trades'
-import type { CheckoutRules, MadeOrder } from '../orderKinds'
+import { symbolOf, type CheckoutRules, type MadeOrder } from '../orderKinds'
 import { addressOf, sortedLines } from './previewRows'
 import type { CheckoutStart } from './submitQuery'
 
@@ -46,6 +48,11 @@ interface Elsewhere {
   leads: string
 }
 
+interface FoundOrder extends MadeOrder {
+  /** What it comes to, where that isn't what the page has shown. */
+  otherPrice?: string
+}
+
 interface Ordering {
   start: Pick<CheckoutStart, 'type'>
   rules: CheckoutRules
@@ -55,8 +62,17 @@ interface Ordering {
   failPage: string
 }
 
+/** The price may have changed just as the order was made: whether it is one that was found, people know. */
+const isAnother = (amount: string) =>
+  askModal({
+    content: `已有一笔相同商品的待付款订单，金额为${amount}，可能就是刚才提交的。确定要再下一单吗？`,
+    confirmText: '再下一单',
+    cancelText: '先去查看',
+  })
+
 /** An order whose create call stayed without a reply: it may exist, and isn't made a second time. */
 export function useLostOrder({ start, rules, order, failPage }: Ordering) {
+  const page = usePage()
   let lost: { sent: Partial<OrderData>; choice: string; isFree: boolean } | undefined
 
   function choice() {
@@ -93,23 +109,29 @@ export function useLostOrder({ start, rules, order, failPage }: Ordering) {
       // What came from a cart has left it with the lost order, so that no other one can be made of it.
       // Nor of what is placed without a payment, which would hold both.
       if (isOther && start.type !== 'cart' && !lost.isFree) return undefined
-      const found = await (rules.findLost ? rules.findLost(shown) : findLostOrder(shown, lost.sent, rules))
+      const found: FoundOrder | 'waiting' | undefined = await (rules.findLost
+        ? rules.findLost(shown)
+        : findLostOrder(shown, lost.sent, rules))
       if (found === 'waiting') return { told: '订单已提交', leads: failPage }
       if (found && isOther) return { told: '订单已提交，之后的修改不在其中，请核对', leads: failPage }
-      return found
+      if (found?.otherPrice === undefined) return found
+      if (page.isLeaving() || !(await isAnother(found.otherPrice)))
+        return { told: '请核对订单金额后支付', leads: failPage }
+      rememberReplied(found.order_ids)
+      return undefined
     },
   }
 }
 
 /**
- * What a create call has made whose reply was lost: unpaid orders of the same goods, price, receiver and remark, one
- * for each merchant, that this phone doesn't know yet. Nothing when the call never arrived.
+ * What a create call has made whose reply was lost: unpaid orders of the same goods, receiver and remark, one for each
+ * merchant, that this phone doesn't know yet. Nothing when the call never arrived.
  */
-export async function findLostOrder(
+async function findLostOrder(
   preview: PricePreview,
   { remark, contact_phone }: Pick<OrderData, 'remark' | 'contact_phone'>,
   { trade: ownTrade, orderList = orderApi.list }: Pick<CheckoutRules, 'trade' | 'orderList'>,
-): Promise<MadeOrder | undefined> {
+): Promise<FoundOrder | undefined> {
   // Whoever takes the goods may be somebody else than the address says.
   const phones = [addressOf(preview)?.mobile, contact_phone].filter(Boolean)
   const replied = repliedOrders.get()
@@ -131,11 +153,12 @@ export async function findLostOrder(
   const orders = found.filter((order) => order !== undefined)
   if (!orders.length || orders.length < found.length) return undefined
   const price = orders.reduce((sum, { pay_money }) => exactAdd(sum, pay_money), 0)
-  if (!ownTrade && !isSameAmount(price, preview.pay_money ?? preview.total_pay_money)) return undefined
+  const isAsShown = ownTrade || isSameAmount(price, preview.pay_money ?? preview.total_pay_money)
   const order_ids = orders.map(({ id }) => id)
   const [firstId = 0] = order_ids
   return {
     order_ids,
+    otherPrice: isAsShown ? undefined : moneyText(price, symbolOf(orders[0])),
     surplus_second: orders[0]?.payment_remaining_seconds,
     trade: () => (ownTrade ? ownTrade.get(firstId) : mallTrade(order_ids)),
   }
