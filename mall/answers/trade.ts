@@ -58,7 +58,6 @@ export function cartGroups(lines: readonly CartLine[], visit: Visit) {
     const line: CartItem = {
       ...cartItem(held, visit),
       member_price: priceText(memberPrice(shop.sku(held.goodsId, held.attrId).price, visit.user)),
-      ...(goods.build && { [`is_${goods.build}_goods`]: 1 }),
     }
     groups.set(merchant, [...(groups.get(merchant) ?? []), line])
   }

@@ -239,11 +239,14 @@ it('stays with a place that is chosen while the phone is still being located', a
   expect(app.has('历史门店')).toBe(false)
 })
 
-it('keeps goods of the O2O stores apart from the mall’s in its cart', async () => {
-  const app = await openApp('/pages/cart/index', { as: 'shopper' })
+it('keeps goods of the O2O stores apart from the mall’s in its cart, which doesn’t tell them', async () => {
+  const app = await openApp('/customDesigns/DravikStore/store/index?store_id=1', { as: 'shopper' })
   await cartApi.add({ goods_id: 911, attr_id: 91101, num: 2 })
-  await app.reload()
+  await app.open('/pages/cart/index')
   await app.tap('全选')
+  app.mall.refuseNext(mallApi.goods.detail, '系统繁忙')
+  await app.tap('结算(3)')
+  expect([app.route, app.has('系统繁忙')]).toEqual(['/pages/cart/index', true])
   await app.tap('结算(3)')
   expect(app.text).toContain('门店商品需要单独结算')
   await app.tap('全选')

@@ -2,8 +2,18 @@ import { mallApi } from '@/utils/api'
 import { cartApi } from '@/utils/api/cart'
 import type { CartItem } from '@/utils/api/records/cart'
 import { submitAddress } from '@/utils/mall/submitAddress'
+import { given } from '@/utils/server/failure'
 import { submitPageOf } from '../orderKinds'
+import { openedBuilds } from './openedBuilds'
 import type { CartApi } from './useCart'
+
+/** Carts needn't say which goods are a client build's: the goods themselves do. */
+async function withBuild(line: CartItem): Promise<CartItem> {
+  const marks = openedBuilds.get().map((build) => `is_${build}_goods` as const)
+  if (marks.every((mark) => (line[mark] ?? undefined) !== undefined)) return line
+  const goods = await given(mallApi.goods.detail({ goods_id: line.goods_id }))
+  return { ...line, ...Object.fromEntries(marks.map((mark) => [mark, goods[mark]])) }
+}
 
 /** What is put aside of the mall's own goods and of its merchants'. */
 export const mallCart: CartApi = {
@@ -11,6 +21,7 @@ export const mallCart: CartApi = {
   setCount: ({ goods_id, attr_id, num }) => mallApi.cart.updateCart({ goods_id, attr_id, num }),
   remove: (lines) =>
     cartApi.remove({ list: lines.map(({ attr_id }) => ({ attr_id })) }, { showLoading: true }),
+  forOrder: (lines) => Promise.all(lines.map(withBuild)),
 }
 
 /** The page that takes the order for goods of a client build. */

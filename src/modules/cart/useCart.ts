@@ -13,6 +13,8 @@ export interface CartApi {
   list: () => Promise<CartGroup[]>
   setCount: (line: CartItem) => Promise<unknown>
   remove: (lines: readonly CartItem[]) => Promise<unknown>
+  /** The lines with what the cart needn't say of them, but their order hangs on. */
+  forOrder?: (lines: readonly CartItem[]) => Promise<readonly CartItem[]>
 }
 
 /** What somebody has put into a cart to order it at once, by specification. */

@@ -5,7 +5,8 @@ import type { GoodsRecord } from '@/utils/api/records/goods'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { given } from '@/utils/server/failure'
 import { useScene } from '@/utils/session/entry'
-import { goodsRulesOf, submitPageOf } from '../orderKinds'
+import { openedBuilds } from '../cart/openedBuilds'
+import { buildOf, goodsRulesOf, submitPageOf } from '../orderKinds'
 import { assetFields } from '../orderKinds/goodsRules'
 import { orderKindOf } from './bottomBar'
 import { reportCardVisit } from './cardVisits'
@@ -55,6 +56,8 @@ export function useGoodsVisit(opened: GoodsVisit, askForGoods: AskForGoods) {
       // Goods of a supplier are still asked for where they were found.
       ask = rules.value.detail ?? ask
       const record = await findGoods()
+      const build = buildOf(record)?.build
+      if (build) openedBuilds.add(build)
       if (record.goods_source && !rules.value.keepsKind) visit.marketingType = record.goods_source
       return record
     },

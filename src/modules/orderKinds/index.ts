@@ -137,13 +137,15 @@ export function goodsRulesOf(marketingType: string): GoodsRules {
 // Marks come as number or as text.
 const isMarked = (mark: number | string | undefined) => Number(mark) === 1
 
+type Marked = Pick<GoodsRecord, `is_${string}_goods`>
+
+/** The client build that a goods belongs to. */
+export const buildOf = (goods: Marked) =>
+  all.find((kind) => kind.build && isMarked(goods[`is_${kind.build}_goods`]))
+
 /** The page that takes the order for a goods, when not the mall's. */
-export function submitPageOf(
-  goods: Pick<GoodsRecord, 'stock' | `is_${string}_goods`>,
-  marketingType: string,
-) {
-  const build = all.find((kind) => kind.build && isMarked(goods[`is_${kind.build}_goods`]))
-  return (build?.goods ?? goodsRulesOf(marketingType)).submitPage?.(goods)
+export function submitPageOf(goods: Marked & Pick<GoodsRecord, 'stock'>, marketingType: string) {
+  return (buildOf(goods)?.goods ?? goodsRulesOf(marketingType)).submitPage?.(goods)
 }
 
 type Told = Pick<OrderRecord, 'marketing_type' | `is_${string}_order`>
