@@ -19,6 +19,8 @@ export interface StockCheckoutShown {
 
 /** The person's orders, which tell what has come of one whose reply got lost, and a fresh trade for one. */
 interface PlacedOrders {
+  /** Where they stand. */
+  page: string
   list(): Promise<{ list: { id: number; send_status: number }[] }>
   payAgain(order: { order_id: number }): Promise<StockTrade>
 }

@@ -104,13 +104,18 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
     if (password === undefined) return
     // Without the list there is only the warning.
     const before = checkout.placed && (newestBefore ?? (await newestOrder().catch(() => undefined))?.id)
+    // The goods leave the stock with the order: after a reload it waits there, and isn't made again.
+    page.reloadAs(checkout.placed?.page)
     try {
       const trade = await checkout.create({ preview, addressId: address?.id ?? 0, password })
       if (!isFree && !trade?.trade_no) throw new EmptyReply('the order came without its trade')
       made.value = { trade, password, isFree, before }
       if (!checkout.placed && !isFree) unlisted.keep(trade)
     } catch (failure) {
-      if (failure instanceof Refusal) return tellRefusal(failure)
+      if (failure instanceof Refusal) {
+        page.reloadAs()
+        return tellRefusal(failure)
+      }
       newestBefore = before
       if (!(await isMade().catch(() => false))) throw failure
       hasLooked()
@@ -133,6 +138,7 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
       { page, total: price.data?.shown.due, successPage, failPage: checkout.failPage },
     )
     if (outcome !== 'closed') return
+    page.reloadAs()
     made.value = undefined
     newestBefore = undefined
     await price.load()

@@ -26,6 +26,7 @@ export default withQuery({ type: '', pick_up_data: '', remarks: '' }, ({ type, p
     create: ({ addressId }) =>
       cloudStockThreeApi.pickUp({ addr_id: addressId, ...goods, remark: single?.remark ?? remarks }),
     placed: {
+      page: '/customAddons2/CloudStockThree/delivery-order',
       list: () => cloudStockThreeApi.orders({ page: 1, status: '-1' }, { showLoading: true }),
       payAgain: cloudStockThreeApi.payAgain,
     },

@@ -204,6 +204,14 @@ describe('having stock sent out', () => {
     expect(orders()).toBe(before + 1)
   })
 
+  it('waits among the others for its freight after a reload', async () => {
+    const app = await open('pickUpGoodsPay?goods_id=3&num=1')
+    await app.tap('确定')
+    await app.press('123456')
+    await app.reload()
+    expect([app.route, app.has('重新支付')]).toEqual(['/plugins/CloudStock/extractGoods', true])
+  })
+
   it.each([
     [true, '提货到线下成功'],
     [false, '支付失败'],

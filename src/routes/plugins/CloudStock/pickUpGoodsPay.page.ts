@@ -29,6 +29,7 @@ export default withQuery(orderQuery, (query) => {
       return trade
     },
     placed: {
+      page: '/plugins/CloudStock/extractGoods',
       list: () => cloudStockApi.list({ page: 1 }, { showLoading: true }),
       payAgain: cloudStockApi.payAgain,
     },
