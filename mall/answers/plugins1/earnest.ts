@@ -99,9 +99,17 @@ answer(earnestApi.list, ({ status, ...page }, visit) => {
 answer(earnestApi.goods, ({ id }, visit) => {
   const goods = visit.of(catalogue).find(goodsOfCampaign(id))
   const { finalFrom, finalTo } = periodAt(visit.now, isComing(goods, visit.now))
+  const record = campaignGoods(goods, visit, kind)
   return {
-    ...campaignGoods(goods, visit, kind),
+    ...record,
     ...presaleOf(goods, visit),
+    price: priceText(goods.price),
+    attr: record.attr.map((sku) => ({
+      ...sku,
+      price: priceText(visit.of(catalogue).sku(goods.id, sku.id).price),
+      // Of a single one the goods itself says it.
+      ...(record.is_attr === 1 && { presale_price: sku.price }),
+    })),
     status: stateOf(goods, visit),
     ...shippingOf(goods.id, finalTo),
     deposit_price: priceText(depositOf(salePrice(goods.price, visit.guest, kind))),
@@ -159,6 +167,7 @@ function orderReply(order: Order, visit: Visit): PresaleOrder {
       num: line.count,
       price: priceText(line.price),
     })),
+    goods_status: visit.of(orders).statusOf(order),
   }
 }
 
@@ -172,7 +181,9 @@ function orderIn(stage: number, id: number, visit: Visit) {
 }
 
 answer(earnestApi.orders, ({ order_status, ...page }, visit) => {
-  const wanted = ownOrders(visit).filter((order) => stageOf(order, visit) === order_status)
+  const wanted = ownOrders(visit).filter(
+    (order) => order_status === undefined || stageOf(order, visit) === order_status,
+  )
   return paged(
     wanted.map((order) => orderReply(order, visit)),
     page,
@@ -184,7 +195,6 @@ answer(earnestApi.order, ({ id }, visit) => {
   return {
     ...orderReply(order, visit),
     order_no: order.no,
-    goods_status: visit.of(orders).statusOf(order),
     created_at: timeText(order.createdAt),
     remark: order.remark,
     shipping_money: priceText(order.price.shipping),

@@ -1,5 +1,5 @@
 import type { DiyPage } from '@/utils/api/records/decoration'
-import type { GoodsRecord } from '@/utils/api/records/goods'
+import type { GoodsRecord, SkuRecord } from '@/utils/api/records/goods'
 import type {
   CreatedOrder,
   OrderAddressInfo,
@@ -50,9 +50,11 @@ export interface PresaleGoods extends DepositPeriod {
   goods_name: string
 }
 
-/** The goods at its presale price, with how that is paid. */
-export type PresaleDetail = GoodsRecord &
-  DepositPeriod &
+/** The goods, whose `price` is what it costs outside of the sale, with how that of the sale is paid. */
+export type PresaleDetail = Omit<GoodsRecord, 'attr'> & {
+  /** Without a price of its own in the sale a specification has that of the goods. */
+  attr: (SkuRecord & { presale_price?: Amount })[]
+} & DepositPeriod &
   Omit<PresaleTerms, 'final_payment_end_at'> & {
     /** `SaleState`: deposits are taken while it runs. */
     status: number
@@ -68,12 +70,12 @@ export interface PresaleOrder {
   depositPresaleActive?: PresaleTerms | null
   /** What was bought, where the mall tells it. */
   detail?: Pick<OrderGoodsRecord, 'goods_name' | 'pic_url' | 'goods_attr_name' | 'num' | 'price'>[]
+  /** `OrderStatus` of the goods, which counts once all is paid. */
+  goods_status?: number
 }
 
 export interface PresaleOrderDetail extends PresaleOrder {
   order_no?: string
-  /** `OrderStatus` of the goods, which counts once all is paid. */
-  goods_status?: number
   created_at?: string
   remark?: string
   shipping_money?: Amount
@@ -85,7 +87,7 @@ export const earnestApi = coreApi('earnest/v1/default', {
   index: get<{}, DiyPage>('index'),
   list: get<PageQuery & { status: number }, PageList<PresaleGoods>>('list'),
   goods: get<{ id: number }, PresaleDetail>('detail'),
-  orders: get<PageQuery & { order_status: number }, PageList<PresaleOrder>>('order-list'),
+  orders: get<PageQuery & { order_status?: number }, PageList<PresaleOrder>>('order-list'),
   order: get<{ id: number }, PresaleOrderDetail>('order-detail'),
   /** HTML. */
   notice: getRecord<{}, { content: string }>('notice'),

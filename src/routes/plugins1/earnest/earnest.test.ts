@@ -3,6 +3,7 @@ import { mallApi } from '@/utils/api'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp, type OpenApp } from '@tests/kit'
 import { answer } from '@mall/engine'
+import { campaignId } from '@mall/stock/campaigns/campaignIds'
 import { earnestApi, PresaleStatus } from './api'
 import { payments, shippingText, stageText } from './stages'
 
@@ -29,6 +30,17 @@ it('takes a deposit with the order, then the rest', async () => {
   await app.open(`${folder}/order/earnestDetail`, { id: order_id })
   expect(app.text).toContain('尾款已支付')
   expect(app.has('提醒发货')).toBe(true)
+})
+
+it('names the price of the sale with the goods and with each specification, not the usual one', async () => {
+  const app = await openApp(`${folder}/presellDetail?id=${campaignId(1)}`, { as: 'shopper' })
+  const { price, presale_price, attr } = await earnestApi.goods({ id: campaignId(1) })
+  const dearest = attr.at(-1)
+  const shown = (amount: unknown) => app.text.replaceAll(' ', '').includes(`￥${String(amount)}`)
+  expect([price === presale_price, shown(presale_price)]).toEqual([false, true])
+  await app.tap('付定金')
+  await app.tap('250g 礼盒')
+  expect([shown(dearest?.presale_price), shown(dearest?.price)]).toEqual([true, false])
 })
 
 const submit = `${folder}/order/submit?type=buy_now&params=${JSON.stringify({ goods_id: 1, num: 1 })}`
@@ -109,7 +121,7 @@ describe('the orders', () => {
     await app.tap('确定')
     expect(app.mall.callsOf(earnestApi.order_cancel)[0]?.query).toMatchObject({ order_status: -4 })
     await app.wait(500)
-    expect(app.has('取消订单')).toBe(false)
+    expect([app.has('取消订单'), app.has('付尾款')]).toEqual([false, true])
   })
 
   it.each([

@@ -2,6 +2,7 @@ import { h } from 'vue'
 import { defineGoodsPage } from '@/modules/goods/defineGoodsPage'
 import { SaleState } from '@/utils/api/records/goods'
 import { withQuery } from '@/utils/page/withQuery'
+import { given } from '@/utils/server/failure'
 import { earnestApi } from './api'
 import PresalePlan from './PresalePlan.vue'
 
@@ -9,12 +10,17 @@ const closed: Record<number, string> = { [SaleState.coming]: '即将预售', [Sa
 
 export default withQuery({ id: 0 }, ({ id }) =>
   defineGoodsPage({
-    load: () => earnestApi.goods({ id }),
+    async load() {
+      const goods = await given(earnestApi.goods({ id }))
+      const { price, presale_price, original_price = price } = goods
+      return { ...goods, price: presale_price, original_price }
+    },
     sales: ({ status, deposit_price }) =>
       closed[status] ?? [
         {
           name: '付定金',
           price: deposit_price,
+          priceName: 'presale_price',
           key: 'earnest_buy',
           order: { active_id: id },
           submitPage: '/plugins1/earnest/order/submit',

@@ -2,11 +2,11 @@ import { OrderStatus } from '@/utils/api/records/order'
 import { handleTime } from '@/utils/values/dates'
 import { exactSubtract } from '@/utils/values/exact'
 import { moneyText } from '@/utils/values/money'
-import { PresaleStatus, type PresaleOrder, type PresaleOrderDetail, type PresaleTerms } from './api'
+import { PresaleStatus, type PresaleOrder, type PresaleTerms } from './api'
 
 const minutes = 'YYYY-MM-DD HH:mm'
 
-type Stage = Pick<PresaleOrderDetail, 'order_status' | 'goods_status' | 'depositPresaleActive'>
+type Stage = Pick<PresaleOrder, 'order_status' | 'goods_status' | 'depositPresaleActive'>
 type Prices = Pick<PresaleOrder, 'deposit_price' | 'deposit_presale_price'>
 type Shipping = Pick<PresaleTerms, 'delivery_time_way' | 'shipping_days' | 'send_goods_start_at'>
 

@@ -1,15 +1,17 @@
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import { formatAddress } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
-import { earnestApi } from '../api'
+import { earnestApi, PresaleStatus } from '../api'
 import { statusTexts } from '../stages'
 import { usePresaleButtons } from './presaleButtons'
 import { presaleOrder } from './presaleOrder'
 
-const tabs = Object.entries(statusTexts).map(([status, name]) => ({
-  name,
-  query: { order_status: Number(status) },
-}))
+const { [PresaleStatus.depositDue]: _, ...laterStages } = statusTexts
+/** Links lead to the first two by their places. */
+const tabs = [
+  { name: '全部', query: {} },
+  ...Object.entries(laterStages).map(([status, name]) => ({ name, query: { order_status: Number(status) } })),
+]
 
 export default withQuery({ current: 0 }, ({ current: tab }) =>
   defineOrderList({

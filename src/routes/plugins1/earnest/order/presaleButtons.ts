@@ -5,7 +5,7 @@ import { mallApi } from '@/utils/api'
 import { OrderStatus } from '@/utils/api/records/order'
 import { given } from '@/utils/server/failure'
 import { exactSubtract } from '@/utils/values/exact'
-import { earnestApi, PresaleStatus, type PresaleOrder, type PresaleOrderDetail } from '../api'
+import { earnestApi, PresaleStatus, type PresaleOrder } from '../api'
 
 const { order: mallOrder } = mallApi
 const quiet = { showLoading: true }
@@ -35,7 +35,6 @@ const names = {
   comment: '去评论',
 }
 type PresaleAction = keyof typeof names
-type PaidOrder = PresaleOrder & Pick<PresaleOrderDetail, 'goods_status'>
 
 /** Once all is paid it depends on where the goods are. Where the mall doesn't tell, it may refuse. */
 const byGoods: Record<number, PresaleAction[]> = {
@@ -45,7 +44,7 @@ const byGoods: Record<number, PresaleAction[]> = {
   [OrderStatus.completed]: ['wuliu'],
 }
 
-function actionsOf({ order_status, goods_status }: PaidOrder): PresaleAction[] {
+function actionsOf({ order_status, goods_status }: PresaleOrder): PresaleAction[] {
   if (order_status === PresaleStatus.depositDue) return ['cancel', 'pay']
   if (order_status === PresaleStatus.finalDue) return ['final_pay']
   if (order_status !== PresaleStatus.paid) return []
@@ -89,7 +88,7 @@ export function usePresaleButtons(from?: 'detail') {
       openPage('/plugins/pages/comment/edit', { order_id: id }, { on: { update: changed } }),
   }
 
-  return (order: PaidOrder): OrderButton<PresaleOrder>[] =>
+  return (order: PresaleOrder): OrderButton<PresaleOrder>[] =>
     actionsOf(order).map((key, index, { length }) => ({
       key,
       name: names[key],
