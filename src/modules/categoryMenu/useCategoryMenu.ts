@@ -13,7 +13,7 @@ import type { MenuCategory, MenuConfig, MenuSource } from './types'
 /** In the place of a category that no longer exists. */
 const gone = -1
 
-interface MenuOptions {
+export interface MenuOptions {
   /** The category to open, after those that it lies in: where it is gone, the nearest of them opens. */
   start?: readonly number[] | ((tree: MenuCategory[]) => number[])
   config?: MenuConfig

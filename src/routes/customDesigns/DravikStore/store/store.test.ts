@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest'
+import { Mall } from '@mall/index'
 import { openApp } from '@tests/kit'
+import { mallApi } from '@/utils/api'
 import { o2oHomeApi } from './api'
 
 const home = '/customDesigns/DravikStore/store/index'
@@ -17,6 +19,18 @@ it('searches through all categories, and keeps the word for those that are chose
     [0, '茶'],
     [1, '茶'],
   ])
+})
+
+it('asks for each level of the mall’s categories, and shows its goods also without them', async () => {
+  const mall = new Mall()
+  mall.lose(mallApi.menu.goodsCate)
+  const app = await openApp(`${home}?store_id=1`, { as: 'shopper', mall })
+  expect([app.has('食品'), app.has('赣南脐橙 5 斤')]).toEqual([false, true])
+  await app.open(`${home}?store_id=1`)
+  await app.tap('食品')
+  await app.tap('茶饮')
+  const levels = mall.callsOf(mallApi.menu.goodsCate).map(({ query }) => Number(query.cate_id))
+  expect([new Set(levels).size, levels.at(-1)]).toEqual([3, expect.any(Number)])
 })
 
 it('puts goods into the mall’s cart, and counts them there', async () => {
