@@ -37,7 +37,7 @@ export function defineAgentHome<Agent extends AgentHome>(home: HomeOf<Agent>) {
     panel: (agent) =>
       h(
         'div',
-        home.services(agent).map((service) => h(TileGrid, service)),
+        home.services(agent).map((service) => h(TileGrid, { ...service, columns: 4 })),
       ),
   })
 }

@@ -20,6 +20,7 @@ export default defineLedger({
   panel: ({ fee_name }) =>
     h(TileGrid, {
       title: '我的服务',
+      columns: 4,
       tiles: [
         { name: '我的库存', icon: icon('myInventory'), opens: './MyInventory/inventory' },
         { name: '我的提货单', icon: icon('extractGoods'), opens: './delivery-order' },
