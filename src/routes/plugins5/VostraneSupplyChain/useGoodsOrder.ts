@@ -18,6 +18,8 @@ export const leastOf = ({ product_type, min_buy_qty }: SupplyGoods) =>
  */
 export function useGoodsOrder() {
   const purchase = usePurchase()
+  /** Stays until its recharge is paid, also where the mall refuses the order. */
+  let account = ''
   return async function orderGoods(wanted: SupplyGoods) {
     const isRecharge = wanted.product_type === ProductType.recharge
     const least = leastOf(wanted)
@@ -27,7 +29,7 @@ export function useGoodsOrder() {
     const CountBox: FunctionalComponent = (_, { attrs }) =>
       h(NumberBox, { modelValue: least, ...attrs, min: least, max: wanted.stock, typing: true })
 
-    let chosen = { num: least, recharge_account: '' }
+    let chosen = { num: least, recharge_account: account }
     const isChosen = await askForm({
       title: '立即购买',
       submitText: isRecharge ? '立即充值' : '下一步',
@@ -51,7 +53,11 @@ export function useGoodsOrder() {
     if (!isChosen) return
     const { num, recharge_account } = chosen
     const wish = { sku_id, num, price: wanted.price }
-    if (isRecharge) return purchase.pay({ ...wish, recharge_account: recharge_account.trim() })
+    if (isRecharge) {
+      account = recharge_account
+      if (await purchase.pay({ ...wish, recharge_account: recharge_account.trim() })) account = ''
+      return
+    }
     const content = `${wanted.goods_name} × ${num}\n合计：${totalOf(num)}`
     if (await askModal({ title: '确认订单', content, confirmText: '提交订单' })) await purchase.pay(wish)
   }
