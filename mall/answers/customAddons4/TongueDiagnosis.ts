@@ -149,18 +149,17 @@ answer(tongueApi.answer, ({ receipt_no, radio_code, answer: said }, visit) => {
   const { checks, reports } = visit.of(clinic)
   const check = checks.get(receipt_no)
   if (check?.userId !== visit.user.user_id) return refuse('检测已失效，请重新拍照')
+  if (check.reportId) refuse('检测已完成')
   if (said) check.yes.add(radio_code)
   const place = questions.findIndex(({ radioCode }) => radioCode === radio_code)
   const subject = questions[place + 1]
   if (subject) return { answerStatus: AnswerStatus.asksOn, subject }
-  if (!check.reportId) {
-    const { userId, tester, picture, yes } = check
-    const id = visit.mall.nextId()
-    const finding = yes.size ? tongueFindings.damp : tongueFindings.balanced
-    reports.unshift({ id, userId, tester, picture, at: visit.now, finding })
-    check.reportId = id
-  }
-  return { answerStatus: AnswerStatus.complete, id: check.reportId }
+  const { userId, tester, picture, yes } = check
+  const id = visit.mall.nextId()
+  const finding = yes.size ? tongueFindings.damp : tongueFindings.balanced
+  reports.unshift({ id, userId, tester, picture, at: visit.now, finding })
+  check.reportId = id
+  return { answerStatus: AnswerStatus.complete, id }
 })
 
 // --- reports ---

@@ -89,6 +89,20 @@ describe('taking the pictures', () => {
     expect(app.route).toBe(`${folder}/supplement-info`)
   })
 
+  it.each([
+    ['at once', true],
+    ['at the next tap', false],
+  ])('leads to the report %s though the reply to the last answer got lost', async (_, isOnline) => {
+    const app = await open('/supplement-info?receiptNo=TD100&question=一&radioCode=q1')
+    for (const answer of ['是', '否', '否']) await app.tap(answer)
+    app.mall.loseReply(tongueApi.answer)
+    if (!isOnline) app.mall.lose(tongueApi.reports)
+    await app.tap('否')
+    if (!isOnline) await app.tap('是')
+    await app.wait(1500)
+    expect(app.route).toBe(`${folder}/report`)
+  })
+
   it('asks the present question again after a reload and after a refusal', async () => {
     const app = await open('/supplement-info?receiptNo=TD100&question=一&radioCode=q1')
     await app.tap('是')
