@@ -26,11 +26,16 @@ const plantersOf = ({ planters }: Tree, visit: Visit) =>
 
 function treeRecord(own: Tree, userId: number, visit: Visit) {
   const progress = progressOf(own)
+  const status = statusOf(own, userId, visit)
+  const messages: Record<number, string | undefined> = {
+    [FarmTreeStatus.ripe]: '水果成熟了，快去兑换吧',
+    [FarmTreeStatus.harvested]: '水果已经兑换，再种一棵吧',
+  }
   return {
-    status: statusOf(own, userId, visit),
+    status,
     level: levelOf(own),
     radio: progress,
-    radio_msg: isRipe(own) ? '水果成熟了，快去兑换吧' : `已完成${progress}%，继续加油`,
+    radio_msg: messages[status] ?? `已完成${progress}%，继续加油`,
     sunshine: visit.of(farms).holds(userId),
     combine_user_list: plantersOf(own, visit),
   }

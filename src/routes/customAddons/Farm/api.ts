@@ -111,9 +111,9 @@ export interface FarmQuestion {
 }
 
 export interface FarmQuestionnaire {
-  /** Empty once they have been answered today. */
-  list: FarmQuestion[]
-  sunshine: number
+  /** None once they have been answered today. */
+  list?: FarmQuestion[]
+  sunshine?: number
   popup_bg?: string
   /** What there is to learn about the trees. */
   knowledge_content?: string
@@ -165,7 +165,7 @@ export const farmApi = coreApi('farm/v1', {
     signIn: post<{}, null>('sign-in/sign-in', waiting),
   },
   questionnaire: {
-    info: getRecord<{}, FarmQuestionnaire>('questionnaire/info'),
+    info: get<{}, FarmQuestionnaire | null>('questionnaire/info'),
     answer: post<{ list: FarmQuestion[] }, null>('questionnaire/answer', waiting),
   },
   browse: {

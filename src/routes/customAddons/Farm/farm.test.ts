@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { pageStack } from '@/platform/pages'
+import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { farms } from '@mall/stock/campaigns/farms'
 import { demoPeople } from '@mall/stock/people/people'
@@ -108,6 +109,7 @@ it('orders the ripe fruit by the specification that the server names, and nothin
   await app.open(`${folder}/conversion_list`)
   expect(app.has('立即兑换')).toBe(false)
   await app.open(home)
+  expect(app.has('水果成熟了，快去兑换吧')).toBe(false)
   await app.tap('选择果树')
   expect(app.text).toContain('选择我的果树')
 })
@@ -124,6 +126,23 @@ it('tells of ripe fruit once for each visit, not after each task', async () => {
   await app.back()
   expect(app.has('水果成熟啦！')).toBe(true)
 })
+
+it.each([
+  ['an empty record', () => answer(questionnaire.info, () => [] as never)],
+  ['a refusal', (mall: Mall) => mall.refuseNext(questionnaire.info, '问卷不存在')],
+])(
+  'says nothing of questions that the farm doesn’t have, told by %s, unless they are asked for',
+  async (_, tell) => {
+    const mall = new Mall()
+    tell(mall)
+    const app = await openApp(home, { as: 'shopper', mall })
+    expect(app.text).not.toMatch(/暂无|不存在|问卷/)
+    answer(questionnaire.info, () => null)
+    await app.tap('做任务')
+    await app.tap('去完成', 3)
+    expect(app.has('暂无问卷')).toBe(true)
+  },
+)
 
 it('asks its questions no more today where that is wished, unless the task is chosen', async () => {
   const app = await openApp(home, { as: 'shopper' })
