@@ -164,7 +164,7 @@ interface HotelOrderQuery extends PageQuery {
 
 export const domesticHotelsApi = addonApi('domestic-hotels/v1', {
   numbers: ['roomQuantity'],
-  getCityCode: get<{ city: string }, { cityCode: string }>('hotels/get-city-code'),
+  getCityCode: get<{ city: string }, { cityCode?: string } | null>('hotels/get-city-code'),
   getHotelsList: get<HotelQuery, PageList<HotelListRow>>('hotels/get-list', { numbers: ['row'] }),
   getHotelsDetail: get<StayDates & RoomFilter & { hotelCode: string }, HotelDetail>(
     'hotels/get-hotel-detail',

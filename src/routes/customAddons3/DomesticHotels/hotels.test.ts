@@ -5,7 +5,7 @@ import { openApp, type OpenApp } from '@tests/kit'
 import { formatAddress } from '@/platform/pages'
 import { domesticHotelsApi, type HotelOrder } from './api'
 import { guestProblem } from './order/guests'
-import { hotelButtons } from './order/hotelOrder'
+import { amountName, hotelButtons } from './order/hotelOrder'
 import { nightsOf } from './stay'
 
 const folder = '/customAddons3/DomesticHotels'
@@ -27,6 +27,14 @@ async function nameGuests(app: OpenApp, count: number) {
 }
 
 const addRoom = () => document.querySelector<HTMLElement>('.van-stepper__plus')?.click()
+
+it('lists the hotels near by where the mall has no code for their city', async () => {
+  answer(domesticHotelsApi.getCityCode, () => null)
+  const app = await openApp(`${folder}/index`, { as: 'shopper' })
+  await app.wait(500)
+  await app.tap('夫子庙')
+  expect(app.has('玄武湖畔酒店')).toBe(true)
+})
 
 it('books rooms in the city that was chosen, pays them later and asks for the money back', async () => {
   const app = await openApp(`${folder}/index`, { as: 'shopper' })
@@ -213,3 +221,13 @@ it.each([
     expect(hotelButtons(order).map(({ name }) => name)).toEqual(names)
   },
 )
+
+it.each([
+  [{ order_status: 0, pay_time: 0 }, '实付款'],
+  [{ order_status: 1, pay_time: 1767225600 }, '实付款'],
+  [{ order_status: 2, pay_time: 0 }, '订单金额'],
+  [{ order_status: 2, pay_time: 1767225600 }, '实付款'],
+  [{ order_status: 2 }, '实付款'],
+])('calls the amount of an order with %j %s', (order, name) => {
+  expect(amountName(order as HotelOrder)).toBe(name)
+})

@@ -15,11 +15,11 @@ interface HotelSearch {
 
 /** The hotels of a place's city, listed anew when the search changes. It begins by itself where the place is known. */
 export function useHotels(search: () => HotelSearch) {
-  let known: { place: LocationInfo; cityCode: string } | undefined
+  let known: { place: LocationInfo; cityCode?: string } | undefined
 
   async function cityCodeOf(place: LocationInfo) {
     if (known?.place !== place) {
-      const { cityCode } = await domesticHotelsApi.getCityCode({ city: place.city })
+      const { cityCode } = (await domesticHotelsApi.getCityCode({ city: place.city })) ?? {}
       known = { place, cityCode }
     }
     return known.cityCode
