@@ -111,6 +111,18 @@ describe('a service of the mall', () => {
     expect(app.text).toContain('周五 12:30 最早可约')
   })
 
+  it('offers the times anew that are left when somebody else was faster', async () => {
+    const app = await openApp(massage, { as: 'shopper', pages: others() })
+    expect(app.text).toContain('周五 11:30 最早可约')
+    const team = app.mall.of(technicians)
+    for (const one of team.team(0, 802))
+      if (team.isFree(one, '2027-01-01', '11:30')) team.book(one, '2027-01-01 11:30', 60)
+    app.mall.refuseNext(serviceOrderApi.mall.preview, '该时间已被预约')
+    await app.tap('立即预约')
+    expect(app.has('该时间已被预约')).toBe(true)
+    expect(app.text).toContain('周五 12:30 最早可约')
+  })
+
   it.each([
     ['some hours', '2027-01-01T14:10:00', '周五 15:00 最早可约'],
     ['a night', '2027-01-02T08:10:00', '周六 09:00 最早可约'],
