@@ -1,6 +1,6 @@
 import { h } from 'vue'
-import { Rate as VanRate } from 'vant'
 import PlaceCard from '@/components/PlaceCard.vue'
+import StarRating from '@/components/StarRating.vue'
 import { storePlace } from '@/components/storePlace'
 import { openPage } from '@/platform/pages'
 import { told } from '@/utils/values/told'
@@ -19,7 +19,7 @@ export const storeRow = (store: CardStore, { secondary_card_id, order_no }: Book
     },
     () => [
       h('p', [
-        h(VanRate, { modelValue: store.praise ?? 0, readonly: true, allowHalf: true, size: 13 }),
+        h(StarRating, { modelValue: store.praise ?? 0, readonly: true, size: 13 }),
         ` ${store.praise ?? 0}星`,
       ]),
       h('p', told`已售${store.sales_volume}`),
