@@ -1,16 +1,12 @@
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import { moneyText } from '@/utils/values/money'
 import { supplyApi, SupplyStatus } from './api'
-import { readOrder, stateButtons, states, supplyLine, totalOf } from './supplyOrder'
+import { stateButtons, states, supplyLine, totalOf } from './supplyOrder'
 
 export default defineOrderList({
   title: '我的订单',
   type: 'equityGoods',
-  async list(query: Parameters<typeof supplyApi.orders>[0]) {
-    const page = await supplyApi.orders(query)
-    page.list.forEach(readOrder)
-    return page
-  },
+  list: supplyApi.orders,
   search: '搜索订单',
   tabs: [
     { name: '全部' },

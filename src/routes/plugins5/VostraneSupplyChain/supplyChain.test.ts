@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
-import { payFromBalance, payLate } from '@tests/accountSteps'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp, type OpenApp } from '@tests/kit'
 import { mallApi } from '@/utils/api'
 import { supplyApi, SupplyStatus, type SupplyOrder } from './api'
@@ -100,10 +100,7 @@ it('orders a recharge once though its cashier was left, and takes what the order
   expect([app.route, created(app).length]).toEqual([`${folder}/orderList`, 1])
 })
 
-it.each([
-  ['has paid', async (app: OpenApp) => (await app.tap('去支付'), payFromBalance(app))],
-  ['reads that the money has come for', async (app: OpenApp) => (payLate(app), app.pullDown())],
-])('orders the same recharge once more for who %s the first one in the list of orders', async (_, finish) => {
+it('orders the same recharge once more for who has paid the first one in the list of orders', async () => {
   const app = await openApp('/pages/index/index', { as: 'shopper' })
   async function order() {
     await app.open(`${folder}/phoneRecharge`)
@@ -115,7 +112,8 @@ it.each([
   await app.tap('关闭')
   await app.tap('离开')
   await app.open(`${folder}/orderList`)
-  await finish(app)
+  await app.tap('去支付')
+  await payFromBalance(app)
   await order()
   expect([created(app).length, app.has('确认支付 ￥9.96')]).toEqual([2, true])
 })

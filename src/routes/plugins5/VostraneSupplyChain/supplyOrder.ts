@@ -4,7 +4,6 @@ import type { OrderButton } from '@/modules/orders/orderButtons'
 import type { OrderContent } from '@/modules/orders/types'
 import { pageInFront } from '@/platform/pages'
 import type { PayOrder } from '@/utils/api/records/payment'
-import { openTrades } from '@/utils/phone/openTrades'
 import { exactPriceMultiply } from '@/utils/values/exact'
 import { moneyText } from '@/utils/values/money'
 import { cardOrder, supplyApi, SupplyStatus, type SupplyOrder, type SupplyTrade } from './api'
@@ -14,22 +13,14 @@ type Priced = Pick<SupplyOrder, 'price' | 'num' | 'pay_money'>
 
 export const totalOf = ({ price, num, pay_money }: Priced) => pay_money ?? exactPriceMultiply(price, num)
 
-const orderKey = (order_id: number) => `VostraneSupplyChain ${order_id}`
-
 const open: number[] = [SupplyStatus.unpaid, SupplyStatus.closed]
-
-/** Who reads that an order is paid is done with it: the next one of the same is another. */
-export function readOrder(order: SupplyOrder) {
-  if (!open.includes(order.order_status)) openTrades.end({ orderKey: orderKey(order.id) })
-  return order
-}
 
 /** An order's trade, for which the order itself tells what it costs by now and whether it is paid. */
 export function supplyTrade(order_id: number, trade: SupplyTrade): PayOrder {
   const order = () => supplyApi.order({ order_id })
   return {
     ...trade,
-    orderKey: orderKey(order_id),
+    orderKey: `VostraneSupplyChain ${order_id}`,
     amount: async () => totalOf(await order()),
     isPaid: async () => !open.includes((await order()).order_status),
   }
