@@ -12,7 +12,7 @@ export interface StoredEntry<Value> {
 interface EntryOptions {
   /** Belongs to the person who is logged in: goes when they sign out. */
   personal?: boolean
-  /** It goes so long after it was written, also if nobody asks for it again. */
+  /** It goes so long after it was written, a day at most, also if nobody asks for it again. */
   lastsMs?: number
 }
 
@@ -115,14 +115,18 @@ export function storedRecord<Value>(
 }
 
 const endsEntry = storedRecord('storedUntil', (): Record<string, number> => ({}))
+const dayMs = 24 * 60 * 60 * 1000
 let dropping: ReturnType<typeof setTimeout> | undefined
 
 /** Removes what was to last only so long, at the app's start and while it runs. */
 export function dropOutdated() {
   clearTimeout(dropping)
   const lasting = Object.entries(endsEntry.get()).filter(([key, end]) => {
-    if (end <= Date.now()) remove(key)
-    return end > Date.now()
+    const leftMs = end - Date.now()
+    // What would last longer was written while the phone's clock was ahead.
+    const lasts = leftMs > 0 && leftMs <= dayMs
+    if (!lasts) remove(key)
+    return lasts
   })
   if (!lasting.length) return endsEntry.remove()
   endsEntry.set(Object.fromEntries(lasting))

@@ -235,6 +235,15 @@ describe('the face check', () => {
     },
   )
 
+  it('is given up with the next start where the phone’s clock was ahead', async () => {
+    const now = Date.now()
+    vi.setSystemTime(now + 25 * 86_400_000)
+    const { app } = await demandFace()
+    vi.setSystemTime(now)
+    await app.reload()
+    expect(localStorage.getItem('joinPay_face_state')).toBeNull()
+  })
+
   it('is forgotten when somebody signs out or begins anew', async () => {
     const { app } = await demandFace()
     expect(localStorage.getItem('joinPay_face_state')).toContain(identity)

@@ -33,9 +33,17 @@ const isSame = (one: Named, other: Named = {}) => names.some((name) => one[name]
  * page is long closed; who hears that it has arrived, and tells the person, ends them.
  */
 export const openTrades = {
-  /** Those of a page, the newest last: on an open one they don't run out. */
-  on: (page: string, openedAt: number) =>
-    stored.get().filter((trade) => trade.page === page && trade.seenAt > openedAt - patienceMs),
+  /**
+   * Those of a page, the newest last: on an open one they don't run out. A time ahead, theirs or the page's, comes from a
+   * phone whose clock was wrong.
+   */
+  on(page: string, openedAt: number) {
+    const now = Date.now()
+    const since = Math.min(openedAt, now) - patienceMs
+    return stored
+      .get()
+      .filter((trade) => trade.page === page && trade.seenAt > since && trade.seenAt < now + patienceMs)
+  },
   find: (trade?: Named) => stored.get().find((one) => isSame(one, trade)),
   /** Answers it as it is from now on: without functions. */
   keep<Trade extends OpenTrade>(trade: Trade): Trade {
