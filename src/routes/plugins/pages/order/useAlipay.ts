@@ -7,8 +7,9 @@ import { openTrades } from '@/utils/phone/openTrades'
 import { hasMoney } from '@/utils/phone/pay'
 
 interface AlipayOptions {
-  /** Of Alipay's payment page, as the link has it. */
+  /** Of Alipay's payment page, as the link has it; nothing after the way back from there. */
   address: unknown
+  /** "0" for what is paid without an order, such as a recharge. */
   orderId: string
   /** Looked up where the mall names no order for the payment. */
   tradeId?: string
@@ -20,7 +21,8 @@ function ofAlipay(given: unknown) {
   const address = webAddress(String(given))
   if (!address) return ''
   const { protocol, hostname } = new URL(address)
-  return protocol === 'https:' && /(^|\.)alipay\.com$/.test(hostname) ? address : ''
+  // The second is that of its sandbox.
+  return protocol === 'https:' && /(^|\.)alipay(dev)?\.com$/.test(hostname) ? address : ''
 }
 
 /**
@@ -30,14 +32,17 @@ export function useAlipay({ address: given, orderId, tradeId = '', paid }: Alipa
   const page = usePage()
   const address = ofAlipay(given)
   const canPay = address !== ''
-  const inWeChat = isWeChat()
+  const isStrange = Boolean(given) && !canPay
+  const inWeChat = isWeChat() && !isStrange
+  const hasOrder = orderId !== '0'
+  const ownOrder = hasOrder && orderId
   let isPaid = false
 
   const isOrderPaid = async () =>
-    orderId ? isPaidOrder(await mallApi.order.detail({ order_id: orderId })) : hasMoney(tradeId)
+    ownOrder ? isPaidOrder(await mallApi.order.detail({ order_id: ownOrder })) : hasMoney(tradeId)
 
   async function check() {
-    if ((!orderId && !tradeId) || isPaid) return
+    if ((!ownOrder && !tradeId) || isPaid) return
     try {
       if (!(await isOrderPaid()) || isPaid) return
       isPaid = true
@@ -62,5 +67,5 @@ export function useAlipay({ address: given, orderId, tradeId = '', paid }: Alipa
     isLeaving = false
   })
   onReturn(check)
-  return { inWeChat, canPay, goAlipay }
+  return { inWeChat, canPay, isStrange, hasOrder, goAlipay }
 }

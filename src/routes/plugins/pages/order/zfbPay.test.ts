@@ -62,6 +62,21 @@ it.each([zfbPay, guide])('$route waits in WeChat, which doesn’t open Alipay', 
   expect(app.route).toBe(way.leads)
 })
 
+it('opens its sandbox, too', async () => {
+  const address = 'https://openapi-sandbox.dl.alipaydev.com/gateway.do?sign=a'
+  await openPayment({ ...guide, zfbUrl: JSON.stringify(address) })
+  expect(phone.opened).toEqual([address])
+})
+
+it('leads back from what is paid without an order', async () => {
+  const app = await openApp('/plugins/pages/center/recharge/recharge', { as: 'shopper' })
+  await app.open(guide.route, { orderId: 0, trade_id: 1 })
+  await app.reload()
+  expect(app.has('查看订单')).toBe(false)
+  await app.tap('返回')
+  expect(app.route).toBe('/plugins/pages/center/recharge/recharge')
+})
+
 it.each([
   'javascript:alert(1)',
   'http://openapi.alipay.com/',
@@ -71,14 +86,15 @@ it.each([
 ])('opens no payment at %s', async (address) => {
   for (const way of [zfbPay, guide]) {
     const zfbUrl = way === guide ? JSON.stringify(address) : [address]
-    await openPayment({ ...way, zfbUrl })
-    expect(phone.opened).toEqual([])
+    const { app } = await openPayment({ ...way, zfbUrl })
+    expect([phone.opened, app.has('支付页面无法打开')]).toEqual([[], true])
   }
 })
 
 it.each([
   ['the order that the mall names', { orderId: 7 }, [mallApi.order.detail, { order_id: '7' }]],
   ['the trade, as another order may have an add-on’s number', {}, [paymentApi.verify, {}]],
+  ['the trade, where there is no order', { orderId: 0 }, [paymentApi.verify, {}]],
 ] as const)('is where the cashier leads in a browser, and asks for %s', async (_, named, [call, query]) => {
   answer(mallApi.order.payment, () => ({ zfbUrl: alipay, ...named }))
   const app = await openApp(`${folder}/submit?type=buy_now&params={"goods_id":3}`, { as: 'shopper' })
