@@ -133,7 +133,8 @@ function load(address: string) {
     const element = document.createElement('script')
     element.src = address
     element.onload = () => resolve()
-    element.onerror = () => reject(new Error(`${address} didn't load`))
+    element.onerror = () =>
+      reject(Object.assign(new Error(`${address} didn't load`), { msg: '网络不给力，请稍后重试' }))
     document.head.append(element)
   })
 }

@@ -69,6 +69,6 @@ it('knows the WeChat browser by its name, and fetches its script again after a f
     document.querySelector(`script[src="${address}"]:last-child`)?.dispatchEvent(new Event(event))
     return opened
   }
-  await expect(answer('error')).rejects.toThrow(address)
+  await expect(answer('error')).rejects.toMatchObject({ msg: expect.stringContaining('网络不给力') })
   await expect(answer('load')).resolves.toBeDefined()
 })
