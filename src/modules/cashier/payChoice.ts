@@ -1,24 +1,23 @@
 import { hasPayment } from '@/platform/payment'
-import { availableForType, isInternalType, normalizeNumber } from '@/utils/phone/pay'
+import { accountOf, availableForType, isInternalType, normalizeNumber } from '@/utils/phone/pay'
 import { exactSubtract } from '@/utils/values/exact'
 import { isWeChat } from '@/utils/phone/device'
-import { PayType, type PayTypeItem, type PayTypesReply } from '@/utils/api/records/payment'
+import {
+  accounts,
+  PayType,
+  type AccountAmounts,
+  type PayTypeItem,
+  type PayTypesReply,
+} from '@/utils/api/records/payment'
 
 /** What is chosen: nothing, one type, or one of the mall's accounts with an outside channel. */
 export type PayChoice = readonly PayTypeItem[]
-
-export interface WalletAmounts {
-  wallet: number
-  wallet_score: number
-  consumer_card: number
-  digital: number
-}
 
 export interface PayTerms {
   /** The order's total, and the currency symbol before it. */
   total: number
   symbol: string
-  amounts: WalletAmounts
+  amounts: AccountAmounts
   limit: PayTypesReply['limit_payment_return']
   scoreName: string
 }
@@ -32,17 +31,8 @@ const rowKey = (item: PayTypeItem) => `${item.pay_type}-${item.trade_type}`
 
 export const isSameRow = (one: PayTypeItem, other: PayTypeItem) => rowKey(one) === rowKey(other)
 
-function walletName(code: number, scoreName: string) {
-  const names: Record<number, string> = {
-    [PayType.score]: scoreName,
-    [PayType.consumerCard]: '消费卡',
-    [PayType.digitalCurrency]: '数字币',
-  }
-  return names[code] ?? '余额'
-}
-
-// The order in which two accounts are named when they can't be chosen together.
-const walletOrder: number[] = [PayType.balance, PayType.score, PayType.consumerCard, PayType.digitalCurrency]
+const accountName = (code: number, scoreName: string) =>
+  code === PayType.score ? scoreName : accountOf(code)?.name
 
 /**
  * The choice after a row was tapped, or the reason why it stays as it was. An account that may be combined takes
@@ -59,9 +49,9 @@ export function chooseRow(choice: PayChoice, item: PayTypeItem): { choice: PayCh
   const [only] = choice
   if (choice.length !== 1 || !only || !isWallet(only)) return { choice: [item] }
   if (isWallet(item)) {
-    const names = walletOrder
-      .filter((code) => code === only.pay_type || code === item.pay_type)
-      .map((code) => walletName(code, '积分'))
+    const names = accounts
+      .filter(({ type }) => type === only.pay_type || type === item.pay_type)
+      .map(({ name }) => name)
     return { choice, refusal: `不能同时选择${names.join('和')}支付方式` }
   }
   return { choice: only.is_enable_group ? [only, item] : [item] }
@@ -89,7 +79,7 @@ export function limitRefusal(choice: PayChoice, tapped: PayTypeItem, terms: PayT
   if (isWallet(tapped) && choice.length === 1) return '请选择第三方支付，再进行组合支付'
   if (!wallet) return `请先选择余额、${scoreName}、消费卡或数字币，再选择第三方支付以完成组合支付`
   const isEnough = availableForType(wallet.pay_type, amounts) >= rest
-  return isEnough ? undefined : `${walletName(wallet.pay_type, scoreName)}不足以支付剩余金额`
+  return isEnough ? undefined : `${accountName(wallet.pay_type, scoreName)}不足以支付剩余金额`
 }
 
 /** The part that an outside channel has to pay beside the chosen account. */

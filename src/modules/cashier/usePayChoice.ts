@@ -1,6 +1,6 @@
 import { computed, ref, shallowRef } from 'vue'
 import { toast } from '@/platform/toast'
-import { PayType, type PayOrder, type PayTypeItem } from '@/utils/api/records/payment'
+import { accounts, PayType, type PayOrder, type PayTypeItem } from '@/utils/api/records/payment'
 import { normalizeNumber } from '@/utils/phone/pay'
 import { isLoginMissing, Refusal } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
@@ -84,15 +84,10 @@ export function usePayChoice(options: PayChoiceOptions) {
     return withoutRows(Object.values(load.data?.list ?? []).filter(isPayableHere), options.noType?.() ?? [])
   })
   const terms = computed<PayTerms>(() => {
-    const { balance, total_score, consumer_card, digital } = load.data?.wallet ?? {}
+    const wallet = load.data?.wallet ?? {}
     return {
       ...readTotal(options.total()),
-      amounts: {
-        wallet: normalizeNumber(balance ?? 0),
-        wallet_score: normalizeNumber(total_score ?? 0),
-        consumer_card: normalizeNumber(consumer_card ?? 0),
-        digital: normalizeNumber(digital ?? 0),
-      },
+      amounts: Object.fromEntries(accounts.map(({ amount, held }) => [amount, wallet[held]])),
       limit: load.data?.limit_payment_return,
       scoreName: scoreName(),
     }

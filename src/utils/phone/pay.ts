@@ -1,7 +1,7 @@
 import { pause } from '@/platform/pause'
 import { payByPhone, type PayOutcome } from '@/platform/payment'
 import { coreApi } from '@/utils/server/addonApi'
-import { PayType, type PaymentReply } from '@/utils/api/records/payment'
+import { accounts, type AccountAmounts, type PaymentReply } from '@/utils/api/records/payment'
 import { get, post, type CallOptions } from '@/utils/server/contract'
 import { getUrlInfo, type DiyLink } from '@/utils/page/links'
 import { safeParseJSON } from '@/utils/values/data'
@@ -106,31 +106,15 @@ export function getSelectedTypes(chosen: number | string | readonly (number | st
     .map(Number)
 }
 
-const walletFields = {
-  [PayType.balance]: 'wallet',
-  [PayType.score]: 'wallet_score',
-  [PayType.digitalCurrency]: 'digital',
-  [PayType.consumerCard]: 'consumer_card',
-} as const
-
-type WalletField = (typeof walletFields)[keyof typeof walletFields]
-
-function walletField(code: number): WalletField | undefined {
-  return code in walletFields ? walletFields[code as keyof typeof walletFields] : undefined
-}
+export const accountOf = (code: number | string) => accounts.find(({ type }) => type === Number(code))
 
 /** Paid from one of the mall's own accounts, not through an outside channel. */
-export function isInternalType(code: number | string) {
-  return walletField(Number(code)) !== undefined
-}
+export const isInternalType = (code: number | string) => accountOf(code) !== undefined
 
 /** What this account can pay. */
-export function availableForType(
-  code: number | string,
-  amounts: Partial<Record<WalletField, number | string>>,
-) {
-  const field = walletField(Number(code))
-  return field ? normalizeNumber(amounts[field]) : 0
+export function availableForType(code: number | string, amounts: AccountAmounts) {
+  const account = accountOf(code)
+  return account ? normalizeNumber(amounts[account.amount]) : 0
 }
 
 /** The account that a selection key such as "5-default" stands for. */

@@ -11,6 +11,20 @@ export const PayType = {
   consumerCard: 110,
 } as const
 
+/**
+ * The mall's own accounts, in the order in which they are named. `held`: what the list of ways to pay calls their amount;
+ * `amount`: what the cashier does.
+ */
+export const accounts = [
+  { type: PayType.balance, name: '余额', held: 'balance', amount: 'wallet' },
+  { type: PayType.score, name: '积分', held: 'total_score', amount: 'wallet_score' },
+  { type: PayType.consumerCard, name: '消费卡', held: 'consumer_card', amount: 'consumer_card' },
+  { type: PayType.digitalCurrency, name: '数字币', held: 'digital', amount: 'digital' },
+] as const
+type Account = (typeof accounts)[number]
+
+export type AccountAmounts = Partial<Record<Account['amount'], number | string>>
+
 export interface InstalmentPeriod {
   period: number
   title: string
@@ -41,12 +55,7 @@ export interface PayTypeItem {
 export interface PayTypesReply {
   /** A list, or a record whose order counts. */
   list: PayTypeItem[] | Record<string, PayTypeItem>
-  wallet?: {
-    balance?: number | string
-    total_score?: number | string
-    consumer_card?: number | string
-    digital?: number | string
-  }
+  wallet?: Partial<Record<Account['held'], number | string>>
   limit_payment_return?: { MIXED_TYPE?: number; MIXED_AMOUNT?: number | string }
 }
 
