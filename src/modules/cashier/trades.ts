@@ -2,7 +2,7 @@ import { mallApi } from '@/utils/api'
 import { OrderStatus, type OrderRecord } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { hasMoney, paymentApi } from '@/utils/phone/pay'
-import { answered, given, recordOf } from '@/utils/server/failure'
+import { answered, given, recordOf, Refusal } from '@/utils/server/failure'
 import { exactAdd } from '@/utils/values/exact'
 
 /** Whether a trade is paid, or its order is: by another trade, such as on another phone. */
@@ -15,14 +15,23 @@ export async function isTradePaid({ trade_id, isPaid }: Pick<PayOrder, 'trade_id
 
 type Priced = Pick<PayOrder, 'amount' | 'trade_id' | 'rand_rule' | 'is_enable_rand_fee'>
 
-/**
- * What a trade comes to; nothing where the mall doesn't tell. A random reduction comes off later, as the page says.
- */
-export async function tradeAmount({ amount, trade_id, rand_rule, is_enable_rand_fee }: Priced = {}) {
-  if (amount) return amount()
+/** Nothing where the mall doesn't tell. A random reduction comes off later, as the page says. */
+async function feeOf({ trade_id, rand_rule, is_enable_rand_fee }: Priced) {
   if (!trade_id || rand_rule?.length || is_enable_rand_fee === 1) return undefined
   const reply = await paymentApi.trade.reply({ trade_id }).catch(() => undefined)
   return reply?.code === 0 ? reply.data?.pay_fee : undefined
+}
+
+/** What a trade comes to by now, as its order says, else by itself. Nobody pays while neither can be asked. */
+export async function tradeAmount(trade: Priced = {}) {
+  if (!trade.amount) return feeOf(trade)
+  try {
+    return await trade.amount()
+  } catch (failure) {
+    const fee = await feeOf(trade)
+    if (fee === undefined && !(failure instanceof Refusal)) throw failure
+    return fee
+  }
 }
 
 /** A trade with the call that has brought it: a second try to pay needs a fresh one. */

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { defineComponent, h, ref, useTemplateRef, type Component } from 'vue'
 import { answer, refuse } from '@mall/engine'
 import { bills } from '@mall/stock/money/bills'
@@ -83,6 +83,20 @@ it.each([
   await app.tap('继续购买')
   await payFromBalance(app)
   expect([paid.value, made()]).toEqual([[next === '票100' ? 100 : 200], 2])
+})
+
+it('tells of nothing that was bought while the phone’s clock was a day ahead', async () => {
+  const { app, made, lookAt } = await openShop()
+  const now = Date.now()
+  vi.setSystemTime(now + 86_400_000)
+  await app.open('/test/shop')
+  await lookAt('票100')
+  payLate(app)
+  await app.back()
+  vi.setSystemTime(now)
+  await app.open('/test/shop')
+  await app.tap('票200')
+  expect([made(), app.has('收银台')]).toEqual([2, true])
 })
 
 it('goes on to the result of a ticket that has been paid late', async () => {

@@ -6,15 +6,19 @@ import { openTrades } from '@/utils/phone/openTrades'
 import { Refusal } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/session/useSubmit'
 import { isSameAmount, type Amount } from '@/utils/values/money'
-import { askPayment, type PaymentOptions } from './askPayment'
-import { keepTrades, type Made, type Settling, type TradeRules } from './keepTrades'
+import { askPayment, type PaymentOptions, type Trade } from './askPayment'
+import { keepTrades, type TradeRules } from './keepTrades'
 import type krPayment from './krPayment.vue'
 import { goOnPaid } from './resultAddress'
+import type { Made, Settling } from './useFormerTrades'
 
 interface PopupRules<Wish, Order> extends TradeRules<Order> {
   /** How the cashier takes the money. */
   payment: (order: Order, wish: Wish) => Omit<PaymentOptions, 'page'>
 }
+
+/** An order that is no trade itself says what is paid of it. */
+type NamesTrade<Order> = [Order] extends [Trade] ? unknown : Required<Pick<TradeRules<Order>, 'tradeOf'>>
 
 /**
  * `pay` orders what is wanted and takes the money for it, once for each wish. It answers what has been paid, which may be
@@ -23,7 +27,7 @@ interface PopupRules<Wish, Order> extends TradeRules<Order> {
  */
 export function useTrade<Wish, Order extends object>(
   create: (wish: Wish) => Promise<Order>,
-  rules: PopupRules<Wish, Order>,
+  rules: PopupRules<Wish, Order> & NamesTrade<Order>,
 ) {
   const page = usePage()
   const trades = keepTrades(create, rules)
@@ -60,7 +64,7 @@ export function refuseOtherPrice(shown: Amount | undefined, now: Amount | undefi
   if (!isSameAmount(shown, now)) throw new Refusal({ code: 1, msg: '价格已更新，请确认后再提交', data: null })
 }
 
-interface WishOnPage {
+interface WishOnPage extends Pick<TradeRules<PayOrder>, 'close'> {
   /** What is wanted now, as one text: something else is another trade. */
   wish: () => string
   create: () => Promise<PayOrder>
@@ -69,11 +73,11 @@ interface WishOnPage {
 /** The same with a cashier that stands on the page. */
 export function useTradeOnPage(
   cashier: Readonly<Ref<InstanceType<typeof krPayment> | null>>,
-  { wish, create }: WishOnPage,
+  { wish, create, close }: WishOnPage,
 ) {
   const page = usePage()
   const trade = shallowRef<PayOrder>()
-  const trades = keepTrades<string, PayOrder>(create)
+  const trades = keepTrades<string, PayOrder>(create, { close })
   watch(wish, () => (trade.value = undefined))
   onScopeDispose(() => cashier.value?.tellOfLateMoney())
 

@@ -1,37 +1,12 @@
-import { usePage, usePageSubject } from '@/platform/pages'
-import { openTrades } from '@/utils/phone/openTrades'
 import type { Trade } from './askPayment'
-import { askPastSent, looksAtPaid, mayBeOpen } from './formerTrade'
-import { isTradePaid } from './trades'
+import { useFormerTrades, type Settling } from './useFormerTrades'
 
 /** For orders that no list has before they are paid: of one that a payment app still has the phone alone knows. */
 export function useUnlistedTrade<Made extends Trade>(close?: (made: Made) => unknown) {
-  const here = usePage()
-  const page = usePageSubject()
-
+  const former = useFormerTrades<null, Made>({ tradeOf: (made) => made, close })
   return {
-    keep(trade: Made) {
-      const { trade_no, trade_id } = trade
-      openTrades.keep({ trade_no, trade_id, page, wish: null, order: trade, seenAt: Date.now() })
-    },
+    keep: (trade: Made) => void former.keep(null, trade, trade),
     /** Before another is ordered: the last one, where it has been paid meanwhile and people go on to its result. */
-    async paid() {
-      const last = openTrades.on(page, Date.now()).at(-1)
-      if (!last) return undefined
-      const made = last.order as Made
-      if (await isTradePaid(last)) {
-        const isWanted = await looksAtPaid(here, made)
-        openTrades.end(last)
-        return isWanted ? made : undefined
-      }
-      if (last.state === 'sent') await askPastSent(here, made)
-      try {
-        await close?.(made)
-      } catch (failure) {
-        if (mayBeOpen(failure)) throw failure
-      }
-      openTrades.end(last)
-      return undefined
-    },
+    paid: async (when?: Settling) => (await former.settle(when))?.order,
   }
 }

@@ -1,9 +1,9 @@
 import { describe, expect, it } from 'vitest'
 import { defineComponent, h } from 'vue'
-import { answer } from '@mall/engine'
+import { answer, refuse } from '@mall/engine'
 import { demoPeople } from '@mall/stock/people/people'
 import { orders } from '@mall/stock/orders/orders'
-import { payFromBalance } from '@tests/accountSteps'
+import { payFromBalance, payLate, payUnheard } from '@tests/accountSteps'
 import { openApp, type OpenApp } from '@tests/kit'
 import { leaseApi } from '@/editions/lease/leaseApi'
 import { mallApi } from '@/utils/api'
@@ -70,20 +70,19 @@ describe('a question before the order', () => {
   })
 })
 
-it('is given up when its cashier is left, and made anew by the next press', async () => {
+it('is given up when its cashier is left, at the latest before another is made', async () => {
   const app = await leaseOrder('&lease_type=activity')
+  const open = () => newOrders(app).filter(({ cancelledAt }) => !cancelledAt).length
   await app.tap('去支付')
   app.mall.refuseNext(leaseApi.order.close, '系统繁忙')
   await app.tap('关闭')
   await app.tap('离开')
-  expect(app.text).toContain('系统繁忙')
+  expect([app.text, open()]).toEqual([expect.stringContaining('系统繁忙'), 1])
   await app.tap('去支付')
-  expect(newOrders(app)).toHaveLength(1)
+  expect([newOrders(app).length, open()]).toEqual([2, 1])
   await app.tap('关闭')
   await app.tap('离开')
-  expect(newOrders(app)[0]?.cancelledAt).toBeGreaterThan(0)
-  await app.tap('去支付')
-  expect(newOrders(app).filter(({ cancelledAt }) => !cancelledAt)).toHaveLength(1)
+  expect(open()).toBe(0)
 })
 
 it('is given up after a reload, too, before another is made', async () => {
@@ -106,6 +105,34 @@ it('is kept when it turns out to be paid as its cashier is left', async () => {
   await app.tap('离开')
   expect(app.mall.callsOf(leaseApi.order.close)).toHaveLength(0)
   expect(app.route).toBe('/customAddons2/AreaPartner/applyPending')
+})
+
+it('isn’t closed while a payment app may pay it, and paid once', async () => {
+  const app = await leaseOrder('&lease_type=activity')
+  await app.tap('去支付')
+  await payUnheard(app)
+  await app.tap('关闭')
+  await app.tap('离开')
+  payLate(app)
+  await app.tap('去支付')
+  await app.tap('查看')
+  expect([app.route, newOrders(app).length]).toEqual(['/customAddons2/AreaPartner/applyPending', 1])
+  expect(app.mall.callsOf(leaseApi.order.close)).toHaveLength(0)
+})
+
+it.each([
+  ['refuses', () => refuse('订单不存在')],
+  ['fails', () => Promise.reject(new Error())],
+])('costs what its trade says where the mall’s own call for an order %s', async (_, detail) => {
+  answer(mallApi.order.detail, detail as never)
+  answer(paymentApi.trade, () => ({ pay_fee: '283.00' }))
+  const app = await leaseOrder('&lease_type=activity')
+  await app.tap('去支付')
+  await payFromBalance(app)
+  expect(app.has('确认支付 ￥283.00')).toBe(true)
+  await app.tap('确认支付 ￥283.00')
+  await app.press('123456')
+  expect(app.mall.callsOf(mallApi.order.payment)).toHaveLength(1)
 })
 
 it('says why an order can’t be made, and takes no press then', async () => {

@@ -7,8 +7,6 @@ import type { PayOrder } from '@/utils/api/records/payment'
 import { emitAppEvent } from '@/utils/page/eventHub'
 import { useIsClosed } from '@/utils/page/useIsClosed'
 import { accepted, EmptyReply, Refusal, reportFailure, successText } from '@/utils/server/failure'
-import { openTrades } from '@/utils/phone/openTrades'
-import { hasMoney } from '@/utils/phone/pay'
 import { requireLogin } from '@/utils/session/session'
 import { useSubmit } from '@/utils/session/useSubmit'
 import type { Amount } from '@/utils/values/money'
@@ -44,9 +42,9 @@ interface Created extends MadeOrder {
 }
 
 /** What an order comes to that the preview has shown as free. Where the mall doesn't tell, it is. */
-async function amountDue(trade: MadeOrder['trade']) {
+async function amountDue(trade: Promise<PayOrder>) {
   try {
-    const made = await trade()
+    const made = await trade
     const amount = (await isTradePaid(made)) ? 0 : await tradeAmount(made)
     return Number(amount) > 0 ? amount : undefined
   } catch {
@@ -64,9 +62,13 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   const isClosed = useIsClosed()
   /** Where an order waits that isn't paid. */
   const failPage = rules.failPage ?? unpaidOrders
-  const close = ({ order_ids = [] }: PayOrder) => rules.close?.([order_ids].flat())
+  const { close } = rules
   const unlisted =
-    rules.close || !failPage ? useUnlistedTrade<PayOrder & { success: string }>(close) : undefined
+    close || !failPage
+      ? useUnlistedTrade<PayOrder & { success: string }>(
+          close && (({ order_ids = [] }) => close([order_ids].flat())),
+        )
+      : undefined
 
   function remark() {
     if (rules.remark === 'none') return undefined
@@ -110,6 +112,12 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     const { trade_no, trade_id, rand_rule, order_ids = [] } = transaction
     const orders = rules.findLost ? { order_ids } : mallOrders(order_ids)
     return () => ({ trade_no, trade_id, rand_rule, ...(order_ids.length && orders) })
+  }
+
+  /** The mall may not know an add-on's orders as its own: what those come to, and whether they are paid, their trade says. */
+  async function toPay(trade: MadeOrder['trade']): Promise<PayOrder> {
+    const isOfAddon = Boolean(rules.orderList || close)
+    return { ...(await trade()), ...(isOfAddon && { amount: undefined, isPaid: undefined }) }
   }
 
   /**
@@ -185,7 +193,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     const order_ids = ownId ? [ownId] : (made.transaction?.order_ids ?? [])
     const pages = await follow(order_ids, made)
     // The points that were to pay it may have gone meanwhile, on another phone.
-    const due = trade && !isMoneyDue(shown) ? await amountDue(trade) : undefined
+    const due = trade && !isMoneyDue(shown) ? await amountDue(toPay(trade)) : undefined
     if (trade && (shown.is_need_pay !== 0 || due))
       return keep({ order_ids, surplus_second: made.surplus_second, trade, due }, pages)
     emitAppEvent('refreshOrderList')
@@ -203,13 +211,13 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   }
 
   async function pay(order: Created, total: string) {
-    const { paySource: source, order_type, close } = rules
+    const { paySource: source, order_type } = rules
     const { fail, surplus_second: secondsLeft } = order
     const success = order.success || paidOrders
     if (!order.payOrder) {
       if (order.due) toast(`订单金额已变更为${total}，请确认后再支付`)
       order.payOrder = {
-        ...(await order.trade()),
+        ...(await toPay(order.trade)),
         ...(source && { source }),
         ...(order_type && { order_type }),
       }
@@ -225,14 +233,9 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     if (order.isPaid) return
     if (outcome === 'closed') return forget()
     if (!close) return fail && page.redirect(fail)
-    // Its money may still arrive: it is asked about before the next.
-    if (openTrades.find(payOrder)?.state === 'sent') return forget()
-    // It only seems unpaid when a payment in another app has arrived meanwhile.
-    order.isPaid = payOrder.trade_id !== undefined && (await hasMoney(payOrder.trade_id))
-    openTrades.end(payOrder)
-    if (order.isPaid) return goOnPaid(page, success, payOrder)
-    await close(order.order_ids)
-    forget()
+    // What it holds is free again once it is closed: only then is another one priced.
+    const paid = await unlisted?.paid({ isLeaving: true }).finally(forget)
+    if (paid) await goOnPaid(page, success, paid)
   }
 
   const { submit, busy } = useSubmit(async (total: () => string) => {
