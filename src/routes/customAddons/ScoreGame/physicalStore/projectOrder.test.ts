@@ -86,17 +86,32 @@ it('leaves no second order when the reply to one that the cashier is to pay got 
   expect(app.mall.callsOf(scoreOrderApi.cancel)).toHaveLength(1)
 })
 
-it('cancels no order that waits for its payment when another one never arrived', async () => {
+it('cancels the order that was left unpaid, and no other, when another way to pay is chosen', async () => {
   const app = await chooseProject()
   await app.tap('余额支付')
   await app.tap('立即支付')
   await app.browserBack()
   await app.tap('余额支付')
   await app.tap('消费卡')
+  // The one that is to take its place never arrives.
   app.mall.lose(projectOrderApi.create)
   await app.tap('立即支付')
   await app.tap('立即支付')
-  expect([created(app).length, app.mall.callsOf(scoreOrderApi.cancel)]).toEqual([3, []])
+  expect([created(app).length, app.mall.callsOf(scoreOrderApi.cancel).length]).toEqual([3, 1])
+  expect([app.route, app.has('待接单')]).toEqual([`${folder}/orderList`, true])
+})
+
+it('asks before it orders anew what a payment app may still pay', async () => {
+  const app = await chooseProject()
+  await app.tap('微信支付')
+  await app.tap('立即支付')
+  await app.tap('没有回应')
+  await app.wait(5000)
+  await app.tap('已完成支付')
+  await app.back()
+  await app.tap('消费卡')
+  await app.tap('立即支付')
+  expect([created(app).length, app.text]).toEqual([1, expect.stringContaining('还没有支付结果')])
 })
 
 it('pays the order that waits for its payment, and makes another only for another choice', async () => {
@@ -132,6 +147,16 @@ it('lets nobody choose another way to pay while the order is made', async () => 
     `${folder}/orderList`,
     [expect.objectContaining({ pay_type: 5 })],
   ])
+})
+
+it.each([undefined, null, [], {}])('offers no card where the mall has %j', async (secondary_card) => {
+  answer(projectOrderApi.preview, () => ({
+    group_order_goods: [{ goods: [] }],
+    total_pay_money: 168,
+    secondary_card: secondary_card as null,
+  }))
+  const app = await chooseProject()
+  expect([app.has('其他支付方式'), app.has('支付方式')]).toEqual([false, true])
 })
 
 it('chooses no card any more that isn’t offered', async () => {

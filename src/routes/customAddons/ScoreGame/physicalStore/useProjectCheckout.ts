@@ -11,7 +11,7 @@ import { useLoad } from '@/utils/server/useLoad'
 import { hasLooked } from '@/utils/server/unanswered'
 import { useSubmit } from '@/utils/session/useSubmit'
 import { requireLogin } from '@/utils/session/session'
-import { projectOrderApi, type OfferedCard, type ScoreOrderPreview, type ScoreOrderRequest } from './api'
+import { projectOrderApi, type OfferedCard, type ScoreOrderRequest } from './api'
 
 export const orderList = '/customAddons/ScoreGame/physicalStore/orderList'
 
@@ -44,7 +44,9 @@ export function useProjectCheckout(
     async () => {
       const asked = choice()
       const data = { ...params, ...(payType.value && { pay_type: payType.value }) }
-      return { asked, ...(await given(projectOrderApi.preview({ type, data }))) }
+      const shown = await given(projectOrderApi.preview({ type, data }))
+      // Where there is none, servers also write an empty list.
+      return { ...shown, asked, secondary_card: shown.secondary_card?.id ? shown.secondary_card : undefined }
     },
     { immediate: false },
   )
@@ -94,14 +96,23 @@ export function useProjectCheckout(
     if (!isUncertain) lookBefore()
   })
 
-  /** What that call has made: a new order for the same. */
-  async function findLost({ group_order_goods }: ScoreOrderPreview) {
-    const [order, before] = [await newestOrder(), await idBefore]
-    const wanted = group_order_goods?.[0]?.goods[0]?.goods_details[0]
+  /** The newest order, where it is for the same. */
+  async function newestOfSame() {
+    const order = await newestOrder()
+    const wanted = group.value?.goods[0]?.goods_details[0]
     const line = order?.order_detail[0]
     const isSame =
       line?.project_name === wanted?.project_name && line?.project_source_name === wanted?.project_source_name
-    return isSame && order?.id !== before ? order : undefined
+    return isSame ? order : undefined
+  }
+  /** What that call has made. */
+  async function findLost() {
+    const [order, before] = [await newestOfSame(), await idBefore]
+    return order?.id === before ? undefined : order
+  }
+  /** Its payment can be begun here alone: without its trade it is of no use. */
+  async function cancelUnpaid(order: Awaited<ReturnType<typeof newestOfSame>>) {
+    if (order?.order_status === ScoreOrderStatus.unpaid) await scoreOrderApi.cancel({ id: order.id })
   }
 
   async function create(payment: Pick<ScoreOrderRequest['data'], 'pay_type' | 'card_id'>) {
@@ -127,6 +138,7 @@ export function useProjectCheckout(
 
   const atCashier = useTradeOnPage(payment, {
     wish: () => `${choice()} ${preview.data?.total_pay_money}`,
+    close: async () => cancelUnpaid(await newestOfSame()),
     async create() {
       const trade = await create({ pay_type: payType.value })
       page.reloadAs(orderList)
@@ -143,10 +155,9 @@ export function useProjectCheckout(
     }
     // A payment in another app may have arrived before something else was chosen.
     if (await atCashier.settle()) return
-    const lost = isUncertain ? await findLost(preview.data) : undefined
+    const lost = isUncertain ? await findLost() : undefined
     if (lost?.order_status === ScoreOrderStatus.waiting) return page.redirect(orderList)
-    // Without its trade nobody can pay it.
-    if (lost?.order_status === ScoreOrderStatus.unpaid) await scoreOrderApi.cancel({ id: lost.id })
+    await cancelUnpaid(lost)
     if (usesCard.value && card.value) await payByCard(card.value)
     else if (payType.value) await atCashier.pay()
   })
