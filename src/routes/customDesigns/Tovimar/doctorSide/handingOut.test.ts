@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { answer, refuse } from '@mall/engine'
+import { clinic } from '@mall/stock/clinic/clinic'
 import { openApp, type OpenApp } from '@tests/kit'
 import { clerkApi, pharmacyApi, prescriptionApi, stockApi, treatmentApi } from '../api'
 import type { PickupOrder, PickupRecord } from '../records/tasks'
@@ -145,6 +146,18 @@ describe('a pharmacist', () => {
     expect(app.mall.callsOf(pharmacyApi.pickUp)[0]?.query.order_list).toEqual({ 740060: { 74006000: 7 } })
   })
 
+  it('hands out what a colleague has left, of as much as was counted', async () => {
+    const app = await openApp(`${folder}/recipeList?service_status=1`, { as: 'shopper', staff: 'tovimar-3' })
+    await plus(app, 6)
+    const records = app.mall.of(clinic)
+    records.handOut(records.record(74006), { 740060: { 74006000: 5 } })
+    await app.tap('发药')
+    await app.tap('确定')
+    expect([app.has('提取药品及数量为空'), countIn(app)]).toEqual([false, '2'])
+    await app.tap('发药')
+    expect(app.text).toMatch(/酸枣仁汤 2剂/)
+  })
+
   it('hands nothing out twice when a reply gets lost', async () => {
     // A parcel, which takes all that the record says is left.
     const app = await openApp(`${folder}/pharmacistWriteOff?clerk_code=8000740231`, {
@@ -195,6 +208,17 @@ it('begins a treatment and ends it', async () => {
     { clerk_code: '8000740050', service_status: 1, goods_attrs: { 201: 2 } },
     { clerk_code: '8000740050', service_status: 100, goods_attrs: { 201: 1 } },
   ])
+})
+
+it('ends a treatment that a colleague has begun meanwhile', async () => {
+  const app = await openApp(`${folder}/techWriteOff?clerk_code=8000740050`, {
+    as: 'shopper',
+    staff: 'tovimar-5',
+  })
+  await plus(app, 1)
+  app.mall.of(clinic).treat('8000740050', 1, { 201: 1 })
+  await app.tap('开始服务')
+  expect([app.has('服务已开始'), app.has('开始服务'), app.has('结束服务')]).toEqual([true, false, true])
 })
 
 it('checks a patient in at once, and stays where the code is refused', async () => {

@@ -22,6 +22,14 @@ export const mostOf = (order: PickupOrder, line: PickupLine) =>
 
 export const linesOf = ({ order }: PickupOrder) => order?.detail ?? []
 
+/** Of what was chosen as much as can still be. */
+export const upToLeft = ({ order_list = [] }: PickupRecord, chosen: Readonly<Record<number, number>>) =>
+  Object.fromEntries(
+    order_list.flatMap((order) =>
+      linesOf(order).map((line) => [line.id, Math.min(chosen[line.id] ?? 0, mostOf(order, line))]),
+    ),
+  )
+
 function countsOf({ order_list = [] }: PickupRecord, countOf: typeof leftOf) {
   const counts: PickupCounts = {}
   for (const order of order_list)
