@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest'
 import { Mall } from '@mall/index'
 import { coupons } from '@mall/stock/money/coupons'
+import { addresses } from '@mall/stock/people/addresses'
 import { demoPeople } from '@mall/stock/people/people'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
@@ -204,6 +205,27 @@ it('goes back to its store from one that has no price for it', async () => {
   expect(app.text).toContain('本单门店：青禾茶馆·华星时代广场店')
   await app.tap('提交订单')
   expect(app.mall.callsOf(o2o.create)).toMatchObject([{ query: { data: { store_id: 1 } } }])
+})
+
+it('names the place of the address that the mall takes for one deleted on another phone', async () => {
+  const mall = new Mall()
+  const { user_id } = demoPeople.shopper
+  const book = mall.of(addresses)
+  for (const address of book.records(user_id))
+    book.save(user_id, { ...address, latitude: address.id, longitude: 120 })
+  const app = await openApp(formatAddress({ route: submitPage, query: o2oOrder() }), { as: 'shopper', mall })
+  await app.tap('浙江省杭州市西湖区')
+  await app.tap('林建国')
+  const chosen = book.records(user_id).find(({ name }) => name === '林建国')?.id ?? 0
+  book.remove(user_id, chosen)
+  await app.tap('提交订单')
+  await app.tap('提交订单')
+  const next = book.records(user_id)[0]?.id
+  const ordered = mall.callsOf(o2o.create).map(({ query }) => query.data)
+  expect(ordered).toMatchObject([
+    { address_id: chosen, latitude: chosen },
+    { address_id: next, latitude: next },
+  ])
 })
 
 it('offers stores also where the stored list of those chosen before is broken', async () => {
