@@ -27,6 +27,17 @@ it('recharges an account that the buyer has named', async () => {
   expect(app.text).toMatch(/处理中.*充值账号 lin@example.com/)
 })
 
+it('keeps the typed account when the mall refuses the order', async () => {
+  const app = await openGoods(1)
+  await app.tap('立即购买')
+  await app.type('充值账号', 'lin@example.com')
+  app.mall.refuseNext(supplyApi.create, '系统繁忙')
+  await app.tap('立即充值')
+  await app.tap('立即购买')
+  await app.tap('立即充值')
+  expect(created(app).at(-1)).toMatchObject({ recharge_account: 'lin@example.com' })
+})
+
 it('sells cards in a quantity, once the order was looked at, and hands over their secrets', async () => {
   const app = await openGoods(9)
   await app.tap('立即购买')
