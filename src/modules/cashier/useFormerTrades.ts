@@ -63,11 +63,13 @@ interface FormerRules<Order> {
   close?: (order: Order) => unknown
 }
 
-/** The trades that a page has made, also on earlier visits. */
-export function useFormerTrades<Wish, Order extends object>({ tradeOf, close }: FormerRules<Order>) {
+/** The trades that a page has made, also on earlier visits. `page` tells them from those of others. */
+export function useFormerTrades<Wish, Order extends object>(
+  { tradeOf, close }: FormerRules<Order>,
+  page = usePageSubject(),
+) {
   type One = ReturnType<typeof openTrades.on>[number] & { wish: Wish; order: Order }
   const here = usePage()
-  const page = usePageSubject()
   const openedAt = Date.now()
   /** What a wish may go on with. Elsewhere people cancel orders, or read that one is closed. */
   const made = new Set<string | undefined>()

@@ -85,12 +85,12 @@ it('is given up when its cashier is left, at the latest before another is made',
   expect(open()).toBe(0)
 })
 
-it('is given up after a reload, too, before another is made', async () => {
+it('is given up after a reload, too, before any other is made', async () => {
   const app = await leaseOrder('&lease_type=activity')
   await app.tap('去支付')
   const { route, query } = app
   await app.reload()
-  await app.open(route ?? '', query)
+  await app.open(route ?? '', { ...query, params: JSON.stringify({ ...tea, num: 2 }) })
   await app.tap('去支付')
   expect(newOrders(app)).toHaveLength(2)
   expect(newOrders(app).filter(({ cancelledAt }) => !cancelledAt)).toHaveLength(1)
