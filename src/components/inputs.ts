@@ -1,5 +1,6 @@
 import type { FieldProps } from 'vant'
 import {
+  plainMobile,
   typedAccount,
   typedAmount,
   typedDigits,
@@ -9,7 +10,7 @@ import {
 } from '@/utils/values/typed'
 
 type Input = Partial<FieldProps> & { class?: string }
-type Kind = 'mobile' | 'idCard' | 'account' | 'digits' | 'code' | 'payPassword' | 'number' | 'amount'
+type Kind = 'idCard' | 'account' | 'digits' | 'code' | 'payPassword' | 'number' | 'amount'
 
 const cleaned = (clean: (typed: string) => string, most?: number) => (typed: string) =>
   clean(typed).slice(0, most)
@@ -31,8 +32,13 @@ const keyByKey = (clean: (typed: string) => string) => (typed: string) => {
  * How a `VanField` takes each kind of number: `<VanField v-bind="inputs.digits(6)" …>`. A `maxlength` beside it would cut
  * a pasted "138-0000-0001" before its dashes are gone, and `type="number"` drops a "，" before it is read as the point.
  */
-export const inputs: Record<Kind, (most?: number) => Input> = {
-  mobile: () => ({ type: 'tel', autocomplete: 'tel', formatter: typedMobile }),
+export const inputs: Record<Kind, (most?: number) => Input> & { mobile: (held?: string) => Input } = {
+  /** `held`: what stands in the field. As long as nobody types, only what the checks would refuse is taken out. */
+  mobile: (held) => ({
+    type: 'tel',
+    autocomplete: 'tel',
+    formatter: (typed: string) => (typed === held ? plainMobile(typed) : typedMobile(typed, held)),
+  }),
   idCard: () => ({ formatter: typedIdCard }),
   account: (most) => ({ formatter: cleaned(typedAccount, most) }),
   digits: (most) => ({ type: 'tel', inputmode: 'numeric', formatter: cleaned(typedDigits, most) }),

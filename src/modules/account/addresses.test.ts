@@ -88,6 +88,15 @@ it('writes a pasted address down, answers with it, and deletes it again', async 
   expect(app.text).not.toContain('王五')
 })
 
+it('takes no digit too many into a full mobile, and one of Hong Kong without its code', async () => {
+  const app = await openApp('/plugins/pages/settings/edit-address')
+  await app.type('请输入手机号码', '13800000012')
+  await app.type('请输入手机号码', '138900000012')
+  expect(app.text).toContain('13800000012')
+  await app.type('请输入手机号码', '+852 6123 4567')
+  expect(app.text).toContain(' 61234567 ')
+})
+
 it('is done with an address that the mall has saved without naming its number', async () => {
   answer(addressApi.save, () => null)
   const app = await openApp('/plugins/pages/settings/address', { as: 'shopper' })

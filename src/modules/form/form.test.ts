@@ -1,6 +1,6 @@
 import { Field as VanField, Rate as VanRate } from 'vant'
 import { expect, it } from 'vitest'
-import { defineComponent, h } from 'vue'
+import { defineComponent, h, reactive } from 'vue'
 import { inputs } from '@/components/inputs'
 import type { Place } from '@/platform/map'
 import { openApp } from '@tests/kit'
@@ -58,6 +58,64 @@ it('leaves what is locked as it came', async () => {
   const app = await openApp('/account', { pages: { '/account': async () => ({ default: page }) } })
   await app.tap('提交')
   expect(sent).toEqual([known])
+})
+
+/** A form with one field, and what it sends. */
+async function openField(field: AnyField, value: string) {
+  const sent: unknown[] = []
+  const values: Record<string, string> = reactive({ it: '' })
+  const page = defineComponent(() => {
+    const form = useForm({ values, fields: [field], send: async (now) => void sent.push(now.it) })
+    return () => h(SubmitForm, { form })
+  })
+  const app = await openApp('/field', { pages: { '/field': async () => ({ default: page }) } })
+  // The record comes after the fields.
+  values.it = value
+  await app.settle()
+  return { app, sent }
+}
+const limited = { name: 'it', label: '简介', maxlength: 5 } as const
+
+it.each<[AnyField, string, string?]>([
+  [{ ...limited, kind: 'text' }, '青禾茶铺文三路店'],
+  [{ ...limited, kind: 'account' }, 'H 1234 5678'],
+  [{ name: 'it', kind: 'mobile' }, '0571-88886666转8'],
+  [{ name: 'it', kind: 'mobile' }, '+86 138-0000 0001', '13800000001'],
+])('sends with %j what was stored as %s', async (field, stored, clean = stored) => {
+  const { app, sent } = await openField(field, stored)
+  await app.tap('提交')
+  expect(sent).toEqual([clean])
+})
+
+it('lets a stored text change within its own length', async () => {
+  const { app, sent } = await openField({ ...limited, kind: 'textarea' }, '青禾茶铺文三路店')
+  await app.type('简介', '青禾茶铺文二路店')
+  await app.type('简介', '青禾茶铺文二路店新')
+  await app.tap('提交')
+  expect(sent).toEqual(['青禾茶铺文二路店'])
+})
+
+it('puts in no pasted text that would lose its end', async () => {
+  const { app } = await openField({ ...limited, kind: 'text' }, '茶')
+  const paste = (text: string) => {
+    const event = Object.assign(new Event('paste', { bubbles: true, cancelable: true }), {
+      clipboardData: { getData: () => text },
+    })
+    document.querySelector('input')?.dispatchEvent(event)
+    return event.defaultPrevented
+  }
+  expect([paste('青禾茶铺'), paste('青禾茶铺店')]).toEqual([false, true])
+  await app.settle()
+  expect(app.text).toContain('最多5个字')
+})
+
+it('keeps the blank within a new password while it is typed', async () => {
+  const { app, sent } = await openField({ name: 'it', kind: 'newPassword', label: '密码' }, '')
+  const password = ' tea 2027 '
+  const input = document.querySelector('input')
+  for (const key of password) await app.type('密码', (input?.value ?? '') + key)
+  await app.tap('提交')
+  expect(sent).toEqual(['tea 2027'])
 })
 
 /** By kind: what is typed, pasted or filled in by the phone, and what goes out. */

@@ -26,9 +26,15 @@ export function typedAmount(text: string) {
 /** A whole number, a code or a card's number: "6222 0012-3456" gives "622200123456", "12.50" only "12". */
 export const typedDigits = (text: string) => partsOf(text).whole
 
-/** Phones fill in "+86 138 0000 0001". Eleven digits; a landline with its area code has one more. */
-export function typedMobile(text: string) {
-  const digits = text.normalize('NFKC').replace(/\D/g, '')
+/**
+ * Phones fill in "+86 138 0000 0001". Eleven digits; a landline with its area code has one more. Where `held` is a full
+ * mobile, a digit too many isn't taken: it would push out the last one.
+ */
+export function typedMobile(text: string, held = '') {
+  const number = text.normalize('NFKC').replace(/[^\d+]/g, '')
+  const digits = number.replace(/^(?:\+|00)852(?=\d{8}$)/, '').replaceAll('+', '')
+  const isHeldWithout = (at: number) => digits.slice(0, at) + digits.slice(at + 1) === held
+  if (/^1\d{10}$/.test(held) && [...digits].some((_, at) => isHeldWithout(at))) return held
   return digits.replace(/^(?:00)?86(?=1\d{10})/, '').replace(/^(?!(?:00)?861)(0\d{11}|\d{11}).*/, '$1')
 }
 
@@ -44,8 +50,11 @@ export function typedAccount(text: string) {
   return account.replace(/^\+86(?=1\d{10}$)/, '')
 }
 
-/** Words to look for. People are found by their mobile, however it was pasted. */
-export function typedSearch(text: string) {
+/** A mobile without its "+86", blanks and dashes; any other text as it is. */
+export function plainMobile(text: string) {
   const number = typedAccount(text.replaceAll('-', ''))
-  return /^1\d{10}$/.test(number) ? number : text.trim()
+  return /^1\d{10}$/.test(number) ? number : text
 }
+
+/** Words to look for. People are found by their mobile, however it was pasted. */
+export const typedSearch = (text: string) => plainMobile(text).trim()
