@@ -30,7 +30,7 @@ export default defineApplication({
       options: list.map(({ id, name }) => ({ text: name, value: id })),
     },
     { name: 'idNum', kind: 'account', label: '身份证号', required: '请输入身份证号' },
-    { name: 'bankCard', kind: 'account', label: '银行卡号', required: '请输入银行卡号' },
+    { name: 'bankCard', kind: 'digits', label: '银行卡号', required: '请输入银行卡号' },
     { name: 'comments', kind: 'textarea', label: '备注' },
     { ...side, name: 'paperFront', label: '上传身份证人像面', sample: idCardSamples.portrait },
     { ...side, name: 'paperBack', label: '上传身份证国徽面', sample: idCardSamples.emblem },

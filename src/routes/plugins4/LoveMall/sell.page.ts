@@ -69,7 +69,7 @@ export default withQuery({ id: 0 }, ({ id: centre }) => {
       },
       { name: 'wechat', kind: 'text', label: payWayNames.wechat, placeholder: '请输入微信号' },
       { name: 'zhifubao', kind: 'account', label: payWayNames.zhifubao, placeholder: '请输入支付宝账号' },
-      { name: 'card', kind: 'account', label: payWayNames.card, placeholder: '请输入银行卡号' },
+      { name: 'card', kind: 'digits', label: payWayNames.card, placeholder: '请输入银行卡号' },
       card.trim() !== '' && {
         name: 'bank',
         kind: 'text',
