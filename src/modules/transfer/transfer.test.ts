@@ -76,7 +76,12 @@ describe('the receiver', () => {
     expect(app.text).toContain('暂未搜索到相关会员')
     await app.tap('确认转赠')
     expect(app.has('确定')).toBe(false)
-    await nameReceiver(app, Number(promoter.mobile))
+    const { mobile } = promoter
+    await app.type(
+      '请输入会员ID/手机号',
+      `+86 ${mobile.slice(0, 3)}-${mobile.slice(3, 7)}-${mobile.slice(7)}`,
+    )
+    await app.wait(500)
     await app.tap('确认转赠')
     expect(app.text).toContain('10积分 将转给 周启航（ID：77）')
   })

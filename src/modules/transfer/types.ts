@@ -28,10 +28,12 @@ export interface ReceiverWords {
 export interface AmountWords {
   label: string
   placeholder: string
-  /** Counted in pieces, of which there are no parts. */
-  whole?: boolean
+  /** Counted in pieces, of which there are no parts: what is said of "12.5". */
+  whole?: string
   /** Names the button that fills in the holding. */
   all?: string
+  /** What it fills in, where not all of the holding can go. */
+  most?: number
 }
 
 /** One way to move an amount out of an account: to a member, or into another account of one's own. */
@@ -61,6 +63,8 @@ export interface Transfer<Settings extends object> {
   tooMuch?(settings: Partial<Settings>): string
   /** What the typed amount gives, as an estimate; or rich text in which the mall tells it. */
   gives?(amount: string, settings: Partial<Settings>): { label: string; value: string } | { html?: string }
+  /** What is wrong with the page's own rows, such as an address. */
+  fault?(): string | undefined
   /** Fees and ratios. */
   terms?(settings: Partial<Settings>, amount: string): Shown
   /** The page of earlier transfers. */

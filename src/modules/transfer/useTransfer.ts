@@ -43,7 +43,8 @@ export function useTransfer(transfer: AnyTransfer) {
     const { label, amount: held, grows } = holding.value
     if (!transfer.receiver && !grows && !(Number(held) > 0)) return `${label}不足`
     if (!(Number(amount.value) > 0)) return '请输入数量'
-    return undefined
+    const { whole } = transfer.amount(known.value)
+    return transfer.fault?.() ?? (/^\d+$/.test(amount.value) ? undefined : whole)
   }
 
   /** Whom it goes to, in the words of the question. */

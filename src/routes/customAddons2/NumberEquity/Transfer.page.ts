@@ -23,7 +23,7 @@ export default withQuery({ equity_id: 0 }, ({ equity_id }) =>
       needs: 'found',
       find: (user_id) => memberApi.find({ user_id, type: 2 }),
     },
-    amount: () => ({ label: '转让数量', placeholder: '请输入转让数量', whole: true }),
+    amount: () => ({ label: '转让数量', placeholder: '请输入转让数量', whole: '请输入整数' }),
     tooMuch: ({ setting }) => `转让数量超过当前${setting?.equity_name ?? ''}数量`,
     button: '确认转让',
     question: ({ amount }, member, { setting }) =>

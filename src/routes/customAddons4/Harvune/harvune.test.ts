@@ -18,6 +18,10 @@ it('moves whole points that are there to a real mobile, and shows what is left',
   expect(app.text).toContain('请输入正确的手机号')
   expect(app.has('确定')).toBe(false)
 
+  await name(app, '13900000005', '12.5')
+  expect(app.text).toContain('兑换数量仅支持整数')
+  expect(app.has('确定')).toBe(false)
+
   await name(app, '13900000005', '620')
   expect(app.text).toContain('确认将 620 积分兑换至会员 13900000005 的Harvune账户吗？')
   await app.tap('确定')

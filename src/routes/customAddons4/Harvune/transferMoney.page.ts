@@ -4,7 +4,6 @@ import { inputs } from '@/components/inputs'
 import { checkMobile } from '@/modules/form/checks'
 import { defineTransfer } from '@/modules/transfer/defineTransfer'
 import { askModal } from '@/platform/modal'
-import { toast } from '@/platform/toast'
 import { mallApi } from '@/utils/api'
 import { orSay } from '@/utils/server/failure'
 import { harvuneApi } from './api'
@@ -22,24 +21,19 @@ export default defineComponent(() => {
       h(VanField, {
         label: '会员手机号',
         placeholder: '请输入会员手机号',
-        ...inputs.mobile(),
+        ...inputs.mobile(mobile.value),
         labelAlign: 'top',
         modelValue: mobile.value,
         'onUpdate:modelValue': (typed: string) => (mobile.value = typed),
       }),
     needsMore: () => mobile.value.length !== 11,
-    amount: () => ({ label: '兑换数量', placeholder: '请输入兑换数量', whole: true }),
+    amount: () => ({ label: '兑换数量', placeholder: '请输入兑换数量', whole: '兑换数量仅支持整数' }),
     tooMuch: () => '输入积分超过当前可兑换积分',
     terms: () => '仅支持整数',
     button: '确认兑换',
-    async question({ amount }) {
-      const fault = wrongMobile(mobile.value)
-      if (!fault) {
-        return askModal({ content: `确认将 ${amount} 积分兑换至会员 ${mobile.value} 的Harvune账户吗？` })
-      }
-      toast(fault)
-      return false
-    },
+    fault: () => wrongMobile(mobile.value),
+    question: ({ amount }) =>
+      askModal({ content: `确认将 ${amount} 积分兑换至会员 ${mobile.value} 的Harvune账户吗？` }),
     password: 'never',
     done: '兑换成功',
     async send({ amount }) {

@@ -20,7 +20,7 @@ export default withQuery({ id: 0, status: ElectronCouponStatus.activated as numb
       missing: '用户不存在',
       needs: 'found',
     },
-    amount: () => ({ label: '赠送数量', placeholder: '请输入赠送数量', whole: true }),
+    amount: () => ({ label: '赠送数量', placeholder: '请输入赠送数量', whole: '请输入整数' }),
     tooMuch: ({ customize_name }) => `${customize_name}数量不足`,
     terms: ({ customize_name, limit }) => `此${customize_name}数量${limit}张`,
     button: '确定',

@@ -13,7 +13,7 @@ export default withQuery({ id: 0 }, ({ id }) =>
       found: '好友',
       needs: 'found',
     },
-    amount: () => ({ label: '赠送数量：', placeholder: '请输入数量', whole: true }),
+    amount: () => ({ label: '赠送数量：', placeholder: '请输入数量', whole: '请输入整数' }),
     unit: () => '张',
     tooMuch: (coupon) => `此核销券只剩${usesLeft(coupon)}张`,
     terms: (coupon) => `此核销券${usesLeft(coupon)}张`,
