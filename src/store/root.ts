@@ -111,6 +111,9 @@ export const useRootStore = defineStore('root', () => {
     token.value = ''
     userInfo.value = null
     clearPersonalStorage()
+    const { balance_pay_setting: paying } = mallConfig.value
+    if (paying)
+      setMallConfig({ ...mallConfig.value, balance_pay_setting: { ...paying, is_setting_pay_password: 0 } })
     chosenLocation.value = fromStored(entries.comLocation.get())
     ischooseLocation.value = false
   }
