@@ -1,7 +1,7 @@
 import { defineComponent, h, type VNode } from 'vue'
 import type { FieldOf } from '@/modules/form/fieldTypes'
 import type { StoredEntry } from '@/platform/storage'
-import { inOrder } from '@/utils/session/inOrder'
+import type { BackOffice } from '@/utils/session/backOffice'
 import type { RememberedLogin } from './rememberedLogin'
 import StaffLogin from './StaffLogin.vue'
 
@@ -24,15 +24,11 @@ export interface StaffLoginDefinition<Box extends string = string> {
   /** Answers the session's token. Of the boxes only `remember` is there before somebody has touched it. */
   logIn(typed: { username: string; password: string }, boxes: Partial<Record<Box, boolean>>): Promise<string>
   /** Begins the session and leaves the login. */
-  enter(token: string): Promise<void>
+  office: Pick<BackOffice<unknown>, 'logIn' | 'enter'>
 }
 
 /** The login of a back office whose staff have accounts with a password. */
 export function defineStaffLogin<Box extends string = 'remember'>(login: StaffLoginDefinition<Box>) {
-  const lastLogin = inOrder()
-  const checked = {
-    ...login,
-    logIn: (typed, boxes) => lastLogin(() => login.logIn(typed, boxes)),
-  } as StaffLoginDefinition
+  const checked = login as StaffLoginDefinition
   return defineComponent({ name: 'StaffLogin', render: () => h(StaffLogin, { login: checked }) })
 }

@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { storedRecord } from '@/platform/storage'
+import { createLogins } from '@/utils/session/logins'
 import { openApp } from '@tests/kit'
 import { defineStaffLogin } from './defineStaffLogin'
 import { noLogin } from './rememberedLogin'
@@ -14,7 +15,7 @@ const login = defineStaffLogin({
   boxes: { remember: '记住密码', autologin: '下次自动登录' },
   link: { name: '去入驻', opens: '/plugins7/AboutUs/index' },
   logIn,
-  enter: async () => {},
+  office: { logIn: createLogins(), enter: async () => {} },
 })
 
 it('asks in the office’s own words, and sends of its boxes what was touched', async () => {

@@ -3,6 +3,7 @@ import type { StoredEntry } from '@/platform/storage'
 import { defineEndpoints, get, type ApiReply, type CallOptions, type Sender } from '@/utils/server/contract'
 import { given, Refusal, reportFailure, TooLate } from '@/utils/server/failure'
 import { request, type RequestOptions } from '@/utils/server/request'
+import { createLogins } from './logins'
 import { reloadWhen } from './otherTabs'
 import { closeFormerPages } from './session'
 
@@ -142,6 +143,7 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
     /** How the phone's storage and the calls name the session: the demo mall answers by it. */
     session: { header, workplace: workplace?.header, token, staff, load: own.staff },
     isSignedIn: () => token.get() !== '',
+    logIn: createLogins(),
     setToken(value: string) {
       token.set(value)
       keepTab()

@@ -1,5 +1,5 @@
 import { orAdvise, Refusal } from '@/utils/server/failure'
-import { lastLogin } from './session'
+import type { LogIn } from './logins'
 
 /** For a code that may have served though no reply came: with it another try would be refused. */
 const newCode = '网络异常，验证码可能已失效，请重新获取'
@@ -8,7 +8,7 @@ const newCode = '网络异常，验证码可能已失效，请重新获取'
  * Enters with what the mall answers to a proof of who somebody is. A code serves only once: where a call on the way in
  * gets lost, the next try with the same proof goes on from the mall's answer.
  */
-export function onceProven<Reply>(goOn: (reply: Reply) => Promise<unknown>) {
+export function onceProven<Reply>(logIn: LogIn, goOn: (reply: Reply) => Promise<unknown>) {
   let answered: { proof: string; reply: Reply } | undefined
 
   return async function enter<const Proof extends object>(
@@ -16,17 +16,21 @@ export function onceProven<Reply>(goOn: (reply: Reply) => Promise<unknown>) {
     send: (given: Proof) => Promise<Reply>,
   ) {
     const proof = JSON.stringify(given)
-    if (answered?.proof !== proof) {
+    async function ask() {
+      if (answered?.proof === proof) return answered.reply
       const hasCode = 'captcha' in given || 'code' in given
-      const logIn = () => (hasCode ? orAdvise(send(given), newCode) : send(given))
-      answered = { proof, reply: await lastLogin(logIn) }
+      const reply = await (hasCode ? orAdvise(send(given), newCode) : send(given))
+      answered = { proof, reply }
+      return reply
     }
-    try {
-      await goOn(answered.reply)
-    } catch (failure) {
-      if (failure instanceof Refusal) answered = undefined
-      throw failure
-    }
-    answered = undefined
+    await logIn(ask, async (reply) => {
+      try {
+        await goOn(reply)
+      } catch (failure) {
+        if (failure instanceof Refusal) answered = undefined
+        throw failure
+      }
+      answered = undefined
+    })
   }
 }

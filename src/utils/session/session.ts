@@ -19,6 +19,7 @@ import { $storage } from '@/utils/phone/expiringStorage'
 import { reportFailure, TooLate } from '@/utils/server/failure'
 import { refreshMallConfig } from '@/utils/mall/mallConfig'
 import { inOrder } from './inOrder'
+import { createLogins } from './logins'
 
 export type LoginState = 'no-login' | 'no-mobile' | 'login'
 
@@ -39,8 +40,9 @@ export function getToken() {
 
 export function isLogin(): LoginState {
   const { token, userInfo } = useRootStore()
-  if (!token) return 'no-login'
-  return userInfo?.mobile ? 'login' : 'no-mobile'
+  // Nobody knows yet whose session it is: who is asked for a mobile would bind theirs to somebody else.
+  if (!token || !userInfo) return 'no-login'
+  return userInfo.mobile ? 'login' : 'no-mobile'
 }
 
 /** Opens the login over the present page, which waits as it is; `successCallback` runs once, after this login. */
@@ -130,8 +132,7 @@ const newestRecord = inOrder({ asksAgain: true })
 /** Loads the person's record; `params` name the assets that the caller wants with it. */
 export async function loadUser(params: Record<string, unknown> = {}): Promise<UserInfo> {
   const checkPerson = followPerson()
-  const user = await newestRecord(() => frameApi.userInfo(params))
-  checkPerson()
+  const user = await newestRecord(() => frameApi.userInfo(params)).finally(checkPerson)
   if (!(user.is_login ?? true)) endSession()
   else useRootStore().setUserInfo(user)
   return user
@@ -171,8 +172,7 @@ export async function reloadMember() {
   announceUser()
 }
 
-/** Whoever has tapped "登录" last is in, however late the reply to a login before theirs comes. */
-export const lastLogin = inOrder()
+export const logInMember = createLogins()
 
 /** Begins the session of whoever logged in; without their record there is none. */
 export async function startSession(token: string) {
@@ -205,7 +205,8 @@ export function signOut() {
 
 /** The session is over while the person's pages are still open. */
 function endSession() {
-  const person = useRootStore().userInfo?.user_id
+  // Whoever comes next may leave before their record is there.
+  const person = useRootStore().userInfo?.user_id ?? lastPerson
   signOut()
   lastPerson = person
 }

@@ -139,6 +139,7 @@ it('leaves nothing of a person to the next one', async () => {
   expect(leftChats).toBe(1)
   expect(openRoutes()).toEqual(['/pages/index/index'])
   expect(JSON.stringify(localStorage)).not.toMatch(/林小满|demo-101|secret/)
+  expect(useRootStore().mallConfig.balance_pay_setting?.is_setting_pay_password).toBe(0)
 
   app.mall.calls.length = 0
   await app.open('/pages/public/login')
@@ -248,6 +249,20 @@ it('stays that of who logged in last, however late the reply to a login before t
     await logIn(app, mobile)
     await app.back()
   }
+  release()
+  await app.settle()
+  expect(useRootStore().userInfo?.nickname).toBe('新朋友')
+})
+
+it('asks whoever opens the login next for theirs, not for a mobile, before the last one’s record is there', async () => {
+  const app = await openApp('/order', { pages })
+  await app.open('/pages/public/login')
+  const release = app.mall.hold(frameApi.userInfo)
+  await logIn(app, '13800000001')
+  await app.back()
+  await app.tap('购买')
+  expect(app.has('绑定手机')).toBe(false)
+  await logIn(app, '13800000002')
   release()
   await app.settle()
   expect(useRootStore().userInfo?.nickname).toBe('新朋友')

@@ -4,6 +4,7 @@ import {
   getToken,
   isLogin,
   keepOpenid,
+  logInMember,
   reloadMember,
   startSession,
   useEntrance,
@@ -33,7 +34,7 @@ export function useLoginSteps(jumpUrl: string, { wantsMobile = false } = {}) {
     else if (hasSession) await LoginSkip(jumpUrl)
     else throw new Refusal({ code: -1, msg: '登录未完成，请重试', data: null })
   }
-  return { isBindPhone, enter: onceProven(goOn) }
+  return { isBindPhone, enter: onceProven(logInMember, goOn) }
 }
 
 export type LoginSteps = ReturnType<typeof useLoginSteps>

@@ -10,5 +10,5 @@ export default defineStaffLogin({
     const { access_store_token } = await merchantLoginApi.login(typed, { showLoading: true })
     return access_store_token
   },
-  enter: dravikMerchant.enter,
+  office: dravikMerchant,
 })

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { logIn } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { chooseFiles, phone } from '@tests/phone'
 import { pageStack } from '@/platform/pages'
@@ -41,6 +42,19 @@ it.each([
   await app.type('登录密码', 'demo1234')
   await app.tap('登录', 1)
   expect(pageStack().open.map(({ address }) => address.route)).toEqual(open)
+})
+
+it('says nothing of a login that a member has overtaken, whose session it would end', async () => {
+  const app = await openApp(`${pages}/login/login`)
+  const release = app.mall.hold(kelmontLoginApi.login)
+  await app.type('登录账号', '13800000034')
+  await app.type('登录密码', 'demo1234')
+  await app.tap('登录', 1)
+  await app.open('/pages/public/login')
+  await logIn(app, '13800000001')
+  release()
+  await app.settle()
+  expect([app.has('登录成功'), localStorage.getItem('token')]).toEqual([false, 'demo-101'])
 })
 
 it('leads a new course from its consultant to its lecturer and back to the start', async () => {
@@ -207,4 +221,29 @@ it('sends the cover that was chosen last, also where the one before is still bei
   await app.settle()
   const { cover_id, img } = mall.callsOf(kelmontCourseApi.updateCourse)[0]?.query ?? {}
   expect({ cover_id, img }).toEqual({ cover_id: 2, img: coverTemplates[1]?.img_url })
+})
+
+it('shows a saved course in the list also to who had to log in before it was taken', async () => {
+  const app = await openAs('kelmont')
+  await app.tap('编辑')
+  await app.type('课程名称', '冬日围炉')
+  app.mall.refuseNext(kelmontCourseApi.updateCourse, '请先登录', { code: 406 })
+  await app.tap('提交')
+  await app.type('登录账号', '13800000001')
+  await app.type('登录密码', 'demo1234')
+  await app.tap('登录', 1)
+  await app.tap('提交')
+  await app.wait(1000)
+  expect([app.route, app.has('冬日围炉')]).toEqual([`${courses}/courseManagement`, true])
+})
+
+it('leaves a course the lecturer whom the branch office has found while it was being changed', async () => {
+  const app = await openAs('kelmont')
+  const { mall } = app
+  await app.tap('编辑')
+  await app.type('课程名称', '冬日围炉')
+  const course = mall.of(venueCourses).all.find(({ id }) => id === Number(app.query?.id))
+  Object.assign(course ?? {}, { lecturer_id: 4, number_people: '33' })
+  await app.tap('提交')
+  expect(course).toMatchObject({ name: '冬日围炉', lecturer_id: 4, number_people: '33' })
 })

@@ -19,5 +19,5 @@ export default defineStaffLogin({
     )
     return access_store_token
   },
-  enter: tovimarStaff.enter,
+  office: tovimarStaff,
 })

@@ -1,8 +1,9 @@
 import { h } from 'vue'
 import { defineStaffLogin } from '@/modules/backOffice/defineStaffLogin'
 import { static_img_url } from '@/utils/mall/mall'
+import { TooLate } from '@/utils/server/failure'
 import { zentaroStaff } from '@/utils/session/backOffices'
-import { lastLogin, startSession } from '@/utils/session/session'
+import { logInMember, startSession } from '@/utils/session/session'
 import { clinicLoginApi, rememberedLogin } from './api'
 import { officePage } from './officePage'
 
@@ -19,13 +20,19 @@ export default officePage(
     password: '商家密码',
     remembered: rememberedLogin,
     async logIn(typed, { remember = false }) {
-      const { access_token, access_zentaro_store_token } = await lastLogin(() =>
-        clinicLoginApi.login({ ...typed, remember, captcha: '' }),
-      )
+      let staffToken = ''
+      const ask = async () => {
+        const tokens = await clinicLoginApi.login({ ...typed, remember, captcha: '' })
+        staffToken = tokens.access_zentaro_store_token
+        return tokens.access_token
+      }
       // It ends what the phone's former member had begun, other back offices too: the staff's own session comes after it.
-      await startSession(access_token)
-      return access_zentaro_store_token
+      await logInMember(ask, startSession).catch((failure: unknown) => {
+        // A member who has logged in meanwhile stays; the clinic's session is none of theirs.
+        if (!staffToken || !(failure instanceof TooLate)) throw failure
+      })
+      return staffToken
     },
-    enter: zentaroStaff.enter,
+    office: zentaroStaff,
   }),
 )

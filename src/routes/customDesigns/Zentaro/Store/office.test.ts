@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { answer, refuse } from '@mall/engine'
+import { logIn } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { pageStack } from '@/platform/pages'
 import { kelmontStaff, zentaroStaff } from '@/utils/session/backOffices'
@@ -88,6 +89,20 @@ it('gives new staff the end of their mobile as password', async () => {
   await app.type('商家密码', '001234')
   await app.tap('登录')
   expect([app.route, app.has('许安宁')]).toEqual([`${office}/index`, true])
+})
+
+it('lets staff in after a slow reply, beside the member who has logged in meanwhile', async () => {
+  const app = await openApp('/pages/index/index')
+  const release = app.mall.hold(clinicLoginApi.login)
+  await app.open(`${office}/login`)
+  await app.type('商家账号', '13800000003')
+  await app.type('商家密码', 'demo1234')
+  await app.tap('登录')
+  await app.open('/pages/public/login')
+  await logIn(app, '13800000002')
+  release()
+  await app.settle()
+  expect([zentaroStaff.isSignedIn(), localStorage.getItem('token')]).toEqual([true, 'demo-102'])
 })
 
 it('pays a clinic’s money out once, and leaves less of it', async () => {

@@ -10,5 +10,5 @@ export default defineStaffLogin({
     const { access_store_token } = await storeLoginApi.login(typed, { showLoading: true })
     return access_store_token
   },
-  enter: storeAdmin.enter,
+  office: storeAdmin,
 })
