@@ -1,9 +1,12 @@
 import { Capacitor } from '@capacitor/core'
 import { asDataAddress, drawPicture, loadPicture } from './canvas'
 import { saveAsDownload, takesNoDownload } from './files'
+import { askForPermission } from './permission'
 import { toast } from './toast'
 
 const albumName = '商城'
+const accessDenied = 'accessDenied'
+
 /** Android keeps an app's pictures in an album of its own; other phones need none. */
 async function albumIdentifier() {
   if (Capacitor.getPlatform() !== 'android') return undefined
@@ -55,7 +58,9 @@ async function saveAndTell(path: string, kind: 'savePhoto' | 'saveVideo', notice
     return true
   } catch (error) {
     console.info('saving to the album failed', error)
-    toast(failed)
+    const { code } = error as { code?: string }
+    if (code === accessDenied) void askForPermission('需要保存到相册，请先在设置中允许访问照片')
+    else toast(failed)
     return false
   }
 }

@@ -1,6 +1,11 @@
+import { Capacitor } from '@capacitor/core'
+
 export type CameraSide = 'front' | 'back'
 
-/** The live picture of one of the phone's cameras; nothing where there is none, or the person doesn't allow it. */
+/**
+ * The live picture of one of the phone's cameras; nothing where there is none. "denied": only the phone's settings can
+ * allow the app to see one.
+ */
 export async function openCamera(side: CameraSide) {
   try {
     const facingMode = side === 'front' ? 'user' : 'environment'
@@ -9,10 +14,11 @@ export async function openCamera(side: CameraSide) {
   } catch (error) {
     // Also thrown by browsers that lend cameras to encrypted pages only.
     console.info('no live camera', error)
-    return undefined
+    const isDenied = error instanceof DOMException && error.name === 'NotAllowedError'
+    return isDenied && Capacitor.isNativePlatform() ? 'denied' : undefined
   }
 }
 
-export function closeCamera(stream: MediaStream | undefined) {
-  stream?.getTracks().forEach((track) => track.stop())
+export function closeCamera(stream: Awaited<ReturnType<typeof openCamera>>) {
+  if (typeof stream === 'object') stream.getTracks().forEach((track) => track.stop())
 }

@@ -12,6 +12,18 @@ export async function openPermissionSettings() {
   await NativeSettings.open({ optionAndroid: AndroidSettings.ApplicationDetails, optionIOS: IOSSettings.App })
 }
 
+let asking: Promise<void> | undefined
+
+/** Says for what the phone has to allow something, once for several pictures, and leads to where it does. */
+export function askForPermission(content: string) {
+  async function ask() {
+    const { askModal } = await import('./modal')
+    if (await askModal({ content, confirmText: '去设置' })) await openPermissionSettings()
+  }
+  asking ??= ask().finally(() => (asking = undefined))
+  return asking
+}
+
 /** To be told roughly where somebody is is enough. */
 const isAllowed = ({ location, coarseLocation }: PermissionStatus) =>
   location === 'granted' || coarseLocation === 'granted'
@@ -41,8 +53,6 @@ export async function premissionCheck(kind: Permission, { silent = false } = {})
     console.info('location service is off', error)
   }
   if (silent) return 0
-  const { askModal } = await import('./modal')
-  const content = '需要使用您的位置，请先在设置中允许定位'
-  if (await askModal({ content, confirmText: '去设置' })) await openPermissionSettings()
+  await askForPermission('需要使用您的位置，请先在设置中允许定位')
   return 0
 }

@@ -1,7 +1,6 @@
 import { Capacitor } from '@capacitor/core'
 import { loadDialog } from './dialogs'
-import { askModal } from './modal'
-import { openPermissionSettings } from './permission'
+import { askForPermission } from './permission'
 import { toast } from './toast'
 
 const cancelled = 'OS-PLUG-BARC-0006'
@@ -44,9 +43,7 @@ export async function openScanner(kind: CodeKind = 'any'): Promise<Scan> {
 export async function scanCode(cancelled = ''): Promise<string | undefined> {
   const scan = await openScanner()
   if ('code' in scan) return scan.code
-  if (scan.end === 'denied') {
-    const content = '需要使用相机扫码，请先在设置中允许使用相机'
-    if (await askModal({ content, confirmText: '去设置' })) await openPermissionSettings()
-  } else toast(scan.end === 'failed' ? '扫码失败，请重试' : cancelled)
+  if (scan.end === 'denied') await askForPermission('需要使用相机扫码，请先在设置中允许使用相机')
+  else toast(scan.end === 'failed' ? '扫码失败，请重试' : cancelled)
   return undefined
 }

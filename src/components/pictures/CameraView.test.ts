@@ -1,3 +1,4 @@
+import { Capacitor } from '@capacitor/core'
 import { describe, expect, it, vi } from 'vitest'
 import { defineComponent, h, ref, useTemplateRef } from 'vue'
 import { openPage } from '@/platform/pages'
@@ -71,6 +72,25 @@ describe('the live camera', () => {
     await app.back()
     await app.wait(50)
     expect(log.at(-1)).toBe('user')
+  })
+
+  it('says where to allow it that the app may see nothing, and starts once that was done', async () => {
+    const log = giveCameras()
+    const { getUserMedia } = navigator.mediaDevices
+    const refuse = vi.fn().mockRejectedValue(new DOMException('denied', 'NotAllowedError'))
+    Object.assign(navigator.mediaDevices, { getUserMedia: refuse })
+    const { app, taken } = await openCameraPage()
+    vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true)
+    await app.tap('翻转')
+    expect(app.has('去设置')).toBe(true)
+    await app.tap('取消')
+    await app.tap('拍照')
+    expect([app.has('去设置'), taken]).toEqual([true, [undefined]])
+    await app.tap('取消')
+    Object.assign(navigator.mediaDevices, { getUserMedia })
+    document.dispatchEvent(new Event('visibilitychange'))
+    await app.wait(50)
+    expect(log).toEqual(['environment'])
   })
 
   it('leaves it to the phone where the app gets none', async () => {
