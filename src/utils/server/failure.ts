@@ -1,11 +1,11 @@
 import { toast } from '@/platform/toast'
 import type { ApiReply } from './contract'
-import { mayHaveArrived, NoReply } from './transport'
+import { mayHaveArrived, NoReply, refusalText } from './transport'
 
 /** The code of a reply when the server wants to know who asks. */
 export const logInFirst = -1000
 
-export const refusalText = '操作失败，请稍后重试'
+export { refusalText }
 
 /** The server said no; `reply` holds its code and words, the message the usual ones where it has none. */
 export class Refusal extends Error {

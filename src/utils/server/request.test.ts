@@ -179,6 +179,13 @@ it('rejects without a reply that can be read, and takes the indicator away', asy
   expect(loadingText.value).toBeUndefined()
 })
 
+it('knows that a call has changed nothing for which the web server has a page of its own', async () => {
+  status = 404
+  reply = '<html>404 Not Found</html>'
+  expect(await verbs.post('join')).toEqual({ code: -1, msg: '操作失败，请稍后重试', data: null })
+  await expect(verbs.get('join')).rejects.toBeInstanceOf(NoReply)
+})
+
 it('uploads a picked file as a form, and fails with words to show', async () => {
   reply = { code: 0, msg: '', data: { url: '/static/a.png', id: 1 } }
   const upload = {

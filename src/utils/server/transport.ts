@@ -30,6 +30,8 @@ export interface WireReply {
 
 export type Transport = (call: WireCall) => Promise<WireReply>
 
+export const refusalText = '操作失败，请稍后重试'
+
 /** No reply arrived, or none that can be read. */
 export class NoReply extends Error {
   override name = 'NoReply'
@@ -134,6 +136,9 @@ export async function exchange(call: WireCall): Promise<{ status: number; body: 
   try {
     return { status: reply.status, body: JSON.parse(reply.text) }
   } catch (cause) {
+    // It knows no such call: nothing has been changed.
+    if (reply.status === 404 && call.method !== 'GET')
+      return { status: 404, body: { code: -1, msg: refusalText } }
     throw new NoReply(`unreadable reply from ${call.url}`, { cause })
   }
 }
