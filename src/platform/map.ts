@@ -14,7 +14,11 @@ const defaultPosition: Position = { latitude: 39.90974, longitude: 116.397827 }
 
 /** Lets the person pick a place on the map; nothing when they came back without one. */
 export async function choosePlace(around: Position = defaultPosition) {
-  return (await phoneServices.choosePlace(around)).place
+  try {
+    return (await phoneServices.choosePlace(around)).place
+  } catch (cause) {
+    throw Object.assign(new Error('no map', { cause }), { msg: '地图打开失败，请稍后重试' })
+  }
 }
 
 /** Where an address lies; nothing when the map doesn't know it. */

@@ -1,5 +1,6 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { h, reactive } from 'vue'
+import * as standIns from '@/platform/standIns'
 import { storedText } from '@/platform/storage'
 import { mallApi } from '@/utils/api'
 import { zentaroStaff } from '@/utils/session/backOffices'
@@ -72,6 +73,13 @@ it('a back office asks its own calls with its own token, the shopper asks withou
   expect(await headers({ url, officeRequest: zentaroStaff.request })).toEqual([
     'x-access-zentaro-store-token',
   ])
+})
+
+it('says when the map can’t be opened', async () => {
+  vi.spyOn(standIns, 'choosePlace').mockRejectedValue(new Error('no map'))
+  const { app } = await showPicker({ isPosition: true })
+  await app.tap('在地图上选择')
+  expect(app.text).toContain('地图打开失败')
 })
 
 it('regions that failed to load are asked for again when they are wanted', async () => {
