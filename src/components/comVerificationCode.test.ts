@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { h, ref } from 'vue'
 import { mallApi } from '@/utils/api'
 import { codeIn } from '@tests/accountSteps'
@@ -24,6 +24,14 @@ it('sends one code a minute', async () => {
   await app.wait(2000)
   await app.tap('重新获取')
   expect(sent()).toHaveLength(2)
+})
+
+it('keeps nobody waiting longer because the phone’s clock was set back', async () => {
+  const app = await showButton({ mobile: '13800000001' })
+  await app.tap('获取验证码')
+  vi.setSystemTime(Date.now() - 3_600_000)
+  await app.wait(11_000)
+  expect(app.text).toMatch(/(49|50)秒后重发/)
 })
 
 it('stays ready when the server refuses, and asks nothing without a mobile', async () => {
