@@ -51,8 +51,9 @@ export function applicationOf(
     district: region?.district,
     detail,
     regionAddress: place?.address,
-    latitude: place?.latitude,
-    longitude: place?.longitude,
+    // What was sent before may lie nowhere on the map.
+    latitude: place?.latitude || undefined,
+    longitude: place?.longitude || undefined,
   }
 }
 

@@ -89,6 +89,12 @@ it('sends a picked region by its names, and begins another try with them', () =>
   expect(formOf({ ...standing, application: sent })).toMatchObject({ region, detail: '1 层' })
 })
 
+it('sends no coordinates for a place that was stored without them', () => {
+  const application = { ...applicationOf(formOf(standing), standing), regionAddress: '文三路478号' }
+  const sent = applicationOf(formOf({ ...standing, application }), standing)
+  expect([sent.regionAddress, sent.latitude, sent.longitude]).toEqual(['文三路478号', undefined, undefined])
+})
+
 it('says that nobody can apply where the mall hides its special pages', async () => {
   const mall = new Mall()
   mall.of(mallConfig).is_hidden_special_info = 1
