@@ -171,6 +171,14 @@ it('who has not filled in a form is led there first', async () => {
   ])
 })
 
+it('a lucky draw tells how far it has come, also while another can’t', async () => {
+  const never = new Promise<never>(() => {})
+  answer(mallApi.index.luckDraw, ({ draw_id }) => (Number(draw_id) === 1 ? never : { sales_num: 80 }))
+  const draws = [1, 2].map((id) => ({ imgUrl: '', url: { id, name: `抽奖${id}`, route: '' } }))
+  const app = await openBlock('luck-draw', { imgAdArr: draws })
+  expect(app.text).toMatch(/抽奖1 目标销售件数 -- .*抽奖2 目标销售件数 80/)
+})
+
 it('a long list of welfare orders grows while it moves', async () => {
   const app = await openBlock('welfare-project', { luckOrder: 25 })
   // A moving list is drawn twice.

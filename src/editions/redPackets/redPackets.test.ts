@@ -140,6 +140,12 @@ describe('the account', () => {
     await app.tap('转账')
     expect(app.text).toContain('转出类型 激活红包')
   })
+
+  it('shows no amount that the mall leaves out', async () => {
+    answer(redpackAccountApi.redpackindex, () => ({ redpack_name: '福袋', redpack: 0, list: { list: [] } }))
+    const app = await openApp(`${folder}/redEnvelopes`, { as: 'shopper' })
+    expect([app.has('冻结福袋'), app.has('激活福袋')]).toEqual([false, true])
+  })
 })
 
 describe('points', () => {

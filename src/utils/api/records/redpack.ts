@@ -18,8 +18,8 @@ export interface RedpackChange {
 export interface RedpackAccount {
   /** What the mall calls its red packets. */
   redpack_name: string
-  frozen_redpack: Amount
-  redpack: Amount
+  frozen_redpack?: Amount
+  redpack?: Amount
   /** Words by code. */
   form_type?: Record<string, string> | null
   redpack_type?: Record<string, string> | null

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { mallApi } from '@/utils/api'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import { storeConfigApi } from './api'
@@ -12,6 +13,8 @@ it('leads to the tab on which something is missing, and shows the store as it wa
   expect([app.has('请输入店铺名称'), app.has('联系人')]).toEqual([true, true])
   await app.type('店铺名称', '文三路茶馆')
   await app.tap('营业信息')
+  const [regions] = app.mall.callsOf(mallApi.user.addressInfo)
+  expect(regions?.headers).toHaveProperty('x-access-store-token')
   await app.tap('隐藏联系电话', 1)
   await app.tap('保存')
   expect(app.mall.callsOf(storeConfigApi.save)[0]?.query).toMatchObject({
