@@ -49,7 +49,7 @@ export default withQuery(opened, ({ key, type, params, formatTime, good_id }) =>
   return defineCheckout({
     key: isStore ? 'Store' : undefined,
     type,
-    order,
+    order: { address_id: 0, ...order },
     preview,
     create: api.create,
     body: ({ data, ...request }, shown) => ({
