@@ -32,7 +32,9 @@ const keyByKey = (clean: (typed: string) => string) => (typed: string) => {
  * How a `VanField` takes each kind of number: `<VanField v-bind="inputs.digits(6)" …>`. A `maxlength` beside it would cut
  * a pasted "138-0000-0001" before its dashes are gone, and `type="number"` drops a "，" before it is read as the point.
  */
-export const inputs: Record<Kind, (most?: number) => Input> & { mobile: (held?: string) => Input } = {
+export const inputs: Record<Kind, (most?: number) => Input> & {
+  mobile: (held: string | undefined) => Input
+} = {
   /** `held`: what stands in the field. As long as nobody types, only what the checks would refuse is taken out. */
   mobile: (held) => ({
     type: 'tel',
