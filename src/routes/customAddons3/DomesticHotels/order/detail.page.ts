@@ -8,7 +8,7 @@ import { handleTime } from '@/utils/values/dates'
 import { moneyText } from '@/utils/values/money'
 import { domesticHotelsApi, type HotelDeduction, type HotelOrder } from '../api'
 import { hotelOrders } from '../withTabBar'
-import { daysOf, isUnpaid, roomLine } from './hotelOrder'
+import { amountName, daysOf, isUnpaid, roomLine } from './hotelOrder'
 import { tradeOf } from './hotelTrade'
 import StayDetails from './StayDetails.vue'
 
@@ -49,7 +49,7 @@ export default withQuery({ id: 0 }, ({ id }) =>
         amounts: {
           商品金额: moneyText(order.goods_price ?? 0),
           ...Object.fromEntries(deductions),
-          订单实付款: paid,
+          [amountName(order, '订单实付款')]: paid,
         },
       }
     },

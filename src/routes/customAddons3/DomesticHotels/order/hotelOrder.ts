@@ -9,6 +9,15 @@ import { nightsOf, stayText } from '../stay'
 
 export const isUnpaid = ({ order_status }: HotelOrder) => order_status === HotelOrderStatus.unpaid
 
+/** Closed before anything was paid for it. Not every record tells the time of its payment. */
+const wasNeverPaid = ({ order_status, pay_time }: HotelOrder) =>
+  order_status !== HotelOrderStatus.paid && pay_time !== undefined && Number(pay_time) === 0
+
+/** What the order's amount is called. */
+export function amountName(order: HotelOrder, name = '实付款') {
+  return !isUnpaid(order) && wasNeverPaid(order) ? '订单金额' : name
+}
+
 export function roomLine({ room_name, rooms_data, settAmount, num }: HotelOrder): OrderLine {
   return {
     goods_name: room_name || '--',

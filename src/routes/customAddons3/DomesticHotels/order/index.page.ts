@@ -3,7 +3,7 @@ import { moneyText } from '@/utils/values/money'
 import { domesticHotelsApi, HotelOrderFilter, HotelOrderStatus } from '../api'
 import { hotelIcon } from '../pictures'
 import { withTabBar } from '../withTabBar'
-import { daysOf, hotelButtons, isUnpaid, roomLine } from './hotelOrder'
+import { amountName, daysOf, hotelButtons, isUnpaid, roomLine } from './hotelOrder'
 
 const tones = { [HotelOrderStatus.unpaid]: 'waiting', [HotelOrderStatus.paid]: 'good' } as const
 
@@ -25,7 +25,7 @@ export default withTabBar(
       goods: [roomLine(order)],
       lines: { 入住日期: daysOf(order) },
       total: {
-        words: isUnpaid(order) ? '需付款' : '实付款',
+        words: isUnpaid(order) ? '需付款' : amountName(order),
         amount: moneyText(order.total_pay_money ?? 0),
       },
     }),
