@@ -144,6 +144,14 @@ it('warns who gives up one use of a service card late, and leaves the list then'
   expect(booking?.technician && app.mall.of(technicians).isFree(booking.technician, date, time)).toBe(true)
 })
 
+it.each([
+  ['refused', 6, true],
+  ['not yet answered', 12, false],
+])('asks for a time where the booked one was %s', async (_, place, asks) => {
+  const app = await openApp(`${detail}?id=${firstServiceOrder + place}`, { as: 'shopper' })
+  expect([app.has('已付款'), app.text.includes('请预约服务时间')]).toEqual([true, asks])
+})
+
 it('leads from a cancelled order to all of them', async () => {
   const app = await openApp(`${detail}?id=${firstServiceOrder + 11}`, { as: 'shopper' })
   await app.tap('取消订单')

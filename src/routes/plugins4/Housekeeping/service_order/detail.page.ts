@@ -10,7 +10,7 @@ import ServicePlace from '../ServicePlace.vue'
 
 const looks: Record<number, { icon: string; tips?: string }> = {
   [ServiceStatus.unpaid]: { icon: 'clock-o' },
-  [ServiceStatus.paid]: { icon: 'calendar-o', tips: '请预约服务时间' },
+  [ServiceStatus.paid]: { icon: 'calendar-o' },
   [ServiceStatus.booked]: { icon: 'underway-o', tips: '服务时请出示预约码' },
   [ServiceStatus.served]: { icon: 'passed', tips: '服务已完成，请确认验收' },
   [ServiceStatus.accepted]: { icon: 'smile-o', tips: '感谢您的信任' },
@@ -18,9 +18,16 @@ const looks: Record<number, { icon: string; tips?: string }> = {
 }
 
 function stateOf(order: ServiceOrder) {
-  const { order_status: status, order_status_text, payment_remaining_seconds: closesIn } = order
+  const { order_status: status, order_status_text, payment_remaining_seconds: closesIn, reserve } = order
   const isUnpaid = status === ServiceStatus.unpaid
-  return { text: order_status_text?.[status], ...looks[status], closesIn: isUnpaid ? closesIn : undefined }
+  // Until the worker accepts it, a booked service is no more than paid.
+  const isToBook = status === ServiceStatus.paid && reserve?.reserve_status === 0
+  return {
+    text: order_status_text?.[status],
+    ...looks[status],
+    ...(isToBook && { tips: '请预约服务时间' }),
+    closesIn: isUnpaid ? closesIn : undefined,
+  }
 }
 
 // After a payment it may be opened with several ids, of which each leads to the same visit.
