@@ -2,6 +2,7 @@ import { resultRoute } from '@/modules/orderKinds/resultRoute'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import type { OrderState } from '@/modules/orders/types'
 import { askModal } from '@/platform/modal'
+import { toast } from '@/platform/toast'
 import { exactSubtract } from '@/utils/values/exact'
 import { cardRightsApi } from './api'
 import { cardCover, yuanText } from './offers'
@@ -69,7 +70,8 @@ const decision = (name: string, result: 1 | 2, state: string): OrderButton<Known
   async act({ id }, { changed }) {
     const content = `${name}后订单更新为 “${state}”，操作不可撤销，是否确认？`
     if (!(await askModal({ title: `确认${name}？`, content, confirmText: name }))) return
-    await cardRightsApi.handleOrder({ id, result }, { showLoading: true, showDone: true })
+    await cardRightsApi.handleOrder({ id, result }, { showLoading: true })
+    toast('操作成功')
     await changed()
   },
 })

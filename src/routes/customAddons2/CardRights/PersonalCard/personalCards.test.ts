@@ -109,7 +109,12 @@ it.each([
   await desk.tap(button)
   await desk.doubleTap(button)
   expect(asked(desk, cardRightsApi.handleOrder)).toHaveLength(1)
-  expect([desk.has(state), desk.has('接单'), desk.has('退单')]).toEqual([true, false, false])
+  expect([desk.has('操作成功'), desk.has(state), desk.has('接单'), desk.has('退单')]).toEqual([
+    true,
+    true,
+    false,
+    false,
+  ])
   const buyer = await openApp(`${order}&isDesk=false`, { as: 'shopper', mall: desk.mall })
   expect(buyer.has(state)).toBe(true)
 })
