@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { openApp, type OpenApp } from '@tests/kit'
 import { chooseFiles } from '@tests/phone'
@@ -92,6 +93,18 @@ it('shows what still waits where nobody knows whether a parcel was taken down', 
 
   app = await openApp(`${folder}/OrderCenter/viewLogistics?order_id=983`, { as: 'shopper', mall })
   expect(app.text).toMatch(/包裹-1 .*SF20270101/)
+})
+
+it('ships by the waybill alone where the mall lists no carriers', async () => {
+  const app = await openApp(`${folder}/index`, { as: 'promoter' })
+  const waiting = await superOrderApi.waiting({ id: 983 })
+  answer(superOrderApi.waiting, () => ({ ...waiting, express_list: [] }))
+  answer(superOrderApi.ship, () => null)
+  await app.open(`${folder}/OrderCenter/orderShipped`, { id: 983 })
+  await app.type('物流单号', 'SF20270101')
+  await app.tap('确认发货')
+  await app.tap('确认')
+  expect(app.text).toContain('发货成功')
 })
 
 it('asks for the orders in the shopper’s own name alone, with an empty search where nothing is looked for', async () => {

@@ -14,7 +14,10 @@ import ShippedGoods from './ShippedGoods.vue'
 export default withQuery({ id: 0 }, ({ id }) =>
   defineApplication({
     title: '订单发货',
-    load: () => superOrderApi.waiting({ id }),
+    async load() {
+      const { order, express_list } = await superOrderApi.waiting({ id })
+      return { order, carriers: express_list ?? [] }
+    },
     panel: ({ order: { order_no, region_name, address, name, mobile } }) =>
       h(RecordPanel, {
         record: {
@@ -30,15 +33,16 @@ export default withQuery({ id: 0 }, ({ id }) =>
       express_id: '' as number | '',
       express_no: '',
     }),
-    fields: (_, { express_list = [] }) => [
+    fields: (_, { carriers }) => [
       { name: 'goods', kind: 'own', component: ShippedGoods },
-      {
+      // They have only their numbers here: where the mall lists nobody, the waybill has to do.
+      carriers.length > 0 && {
         name: 'express_id',
         kind: 'select',
         label: '物流公司',
         placeholder: '请选择物流公司',
         required: '请选择物流公司',
-        options: express_list.map((carrier) => ({ text: carrier.name, value: carrier.id })),
+        options: carriers.map((carrier) => ({ text: carrier.name, value: carrier.id })),
       },
       { name: 'express_no', kind: 'account', label: '物流单号', required: '请输入物流单号' },
     ],
