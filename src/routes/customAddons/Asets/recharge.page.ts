@@ -13,7 +13,7 @@ export default defineComponent(() => {
   const price = ref<string | number>()
 
   async function readPrice() {
-    price.value = (await assetExchangeApi.price()).close ?? price.value
+    price.value = (await assetExchangeApi.price())?.close ?? price.value
   }
   async function load() {
     // The exchange works without it.

@@ -11,7 +11,7 @@ export default defineComponent(() => {
   const price = ref<Amount>()
 
   async function readPrice() {
-    price.value = (await tessrinApi.account()).info?.now_price ?? price.value
+    price.value = (await tessrinApi.account())?.info?.now_price ?? price.value
   }
   /** At today's price, less the fee. */
   const estimate = (amount: string, fee: Amount = 0) =>
