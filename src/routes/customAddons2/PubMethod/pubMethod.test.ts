@@ -45,7 +45,11 @@ describe('a conversion', () => {
     await app.tap('确认兑换')
     await app.tap('确定')
     expect(app.text).toContain('请输入整数')
-    expect(app.mall.callsOf(pubMethodApi.getDrinksTransferScore)).toEqual([])
+    await app.tap('全部转换')
+    await app.tap('确认兑换')
+    await app.tap('确定')
+    const sent = app.mall.callsOf(pubMethodApi.getDrinksTransferScore).map(({ query }) => query)
+    expect(sent).toEqual([{ drinks_num: '376' }])
   })
 
   it('shows in both accounts of the page that it was started from', async () => {

@@ -54,7 +54,12 @@ export default withQuery({ modal_type: '', name: '', changeName: '' }, (query) =
     title: `${given}转${gained}`,
     load: pubMethodApi.getPubMethodUser,
     holding: (account) => ({ label: `当前${given}`, amount: account[kind.holds] }),
-    amount: () => ({ label: `转换${gained}`, placeholder: `请输入${given}`, all: '全部转换' }),
+    amount: (account) => ({
+      label: `转换${gained}`,
+      placeholder: `请输入${given}`,
+      all: '全部转换',
+      most: kind.isCharged && Math.floor(Number(account[kind.holds]) || 0),
+    }),
     tooMuch: () => `输入${given}超过当前${given}`,
     terms: (account) => {
       const { rate, fee } = termsOf(account)
