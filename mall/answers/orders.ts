@@ -8,6 +8,7 @@ import { OrderStatus } from '@/utils/api/records/order'
 import { answer, refuse, type Visit } from '../engine'
 import { paged } from '../engine/paging'
 import { sample } from '../engine/samples'
+import { points } from './pickupPoints'
 import { clinicParcels } from '../stock/clinic/replies'
 import { clinic } from '../stock/clinic/clinic'
 import { deliveryAddress, isWanted, orderRecord, orderTexts } from '../stock/orders/orderReplies'
@@ -49,10 +50,12 @@ answer(orderApi.list, ({ order_status, keyword, ...page }, { mall, user }) => {
   }
 })
 
-answer(order.detail, ({ order_id }, visit) => ({
-  ...orderRecord(ownOrder(order_id, visit), visit.mall),
-  ...orderTexts,
-}))
+answer(order.detail, ({ order_id }, visit) => {
+  const found = ownOrder(order_id, visit)
+  const record = { ...orderRecord(found, visit.mall), ...orderTexts }
+  // Where the mall's own orders go is asked apart.
+  return found.build ? record : { ...record, region_name: undefined, address: undefined }
+})
 
 answer(order.updateOrder, ({ id, order_status }, visit) => {
   const ofClinic = visit.of(clinic).bookOf(id)
@@ -67,6 +70,8 @@ answer(order.updateOrder, ({ id, order_status }, visit) => {
 
 /** Where an order is fetched. */
 function pickupStores(found: Order, visit: Visit) {
+  if (found.isAtNeighbour)
+    return points.slice(1, 2).map(({ logo: _, name, ...point }) => ({ ...point, store_name: name }))
   const seller = merchants.find(({ id }) => id === found.mchId)
   if (seller?.counter) {
     const { id, name, counter, place } = seller
@@ -135,7 +140,7 @@ answer(mallApi.cardsecret.getgoods, ({ order_id }, visit) => {
 
 sample('/plugins7/editAddress/address', { order_id: 5 })
 
-answer(mallOrderApi.address, ({ order_id }, visit) => deliveryAddress(ownOrder(order_id, visit)))
+answer(orderApi.deliveryAddress, ({ order_id }, visit) => deliveryAddress(ownOrder(order_id, visit)))
 answer(mallOrderApi.modifyAddress, ({ order_id, address_id }, visit) => {
   visit.of(orders).move(ownOrder(order_id, visit), address_id)
   return null

@@ -6,7 +6,7 @@ import { paged } from '../engine/paging'
 import { sample } from '../engine/samples'
 
 /** Each place of the town has a neighbour who keeps the others' parcels. */
-const points = knownPlaces.map(asPlace).map(({ name, ...place }, index) => ({
+export const points = knownPlaces.map(asPlace).map(({ name, ...place }, index) => ({
   id: index + 1,
   name: `${name}自提点`,
   logo: `/static/store/${name}自提点.svg`,

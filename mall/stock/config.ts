@@ -48,6 +48,7 @@ export const mallConfig = slice((): MallConfig => ({
     'BusinessCard',
     'ContentMatrix',
     'CordwynMovie',
+    'Community',
   ],
   basic: { logo: '/static/mall/logo.svg', dollars_symbol: '￥', is_real_time_location: 0, is_write_name: 0 },
   store: { dollars_symbol: '￥' },

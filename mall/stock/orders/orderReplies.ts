@@ -1,4 +1,4 @@
-import type { DeliveryAddress } from '@/routes/plugins7/editAddress/api'
+import type { DeliveryAddress } from '@/utils/api/orders'
 import { OrderStatus, ShippingType, type OrderRecord, type OrderTexts } from '@/utils/api/records/order'
 import type { Buyer } from '@/utils/api/records/storeSales'
 import type { SellerOrder } from '@/modules/backOffice/sellerOrder'
@@ -138,6 +138,11 @@ export function orderRecord(order: Order, mall: Mall): OrderRecord {
     ...(order.marketingType === 'FunMall' && { extra_info: `￥${priceText(paid)}` }),
     ...(order.credit && { down_payments: priceText(paid), credit_money: priceText(order.credit) }),
     ...(address && deliveryAddress(order)),
+    ...(order.isAtNeighbour && {
+      is_community_order: 1,
+      is_community_pickup: 1,
+      pickup_info: { is_enable_write_off: 1 },
+    }),
     is_show_update_address: order.isMoved || order.isPickup ? 1 : 0,
     payment_remaining_seconds: status === OrderStatus.unpaid ? book.secondsToPay(order) : 0,
     auto_receiving_time: 14,

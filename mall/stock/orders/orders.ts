@@ -43,6 +43,10 @@ export interface Order {
   isService?: true
   /** The client build in which it was made. */
   build?: 'dravik' | 'pelindor'
+  /** What its buyer shows for it, where that isn't made of its number. */
+  code?: string
+  /** A neighbour keeps it for its buyer, and hands it out for its code. */
+  isAtNeighbour?: boolean
   /** Its store brings it. */
   isBrought?: boolean
   /** 0 for both: the mall itself sells. */
@@ -394,6 +398,7 @@ export class Orders {
       commented?: boolean
       cancelled?: boolean
       isPickup?: boolean
+      isAtNeighbour?: boolean
       buyer?: { user_id: number }
       storeId?: number
       kind?: string
@@ -406,7 +411,7 @@ export class Orders {
       { days: 6, goods: [38], paid: true, received: true, isPickup: true, buyer: promoter },
       { days: 0.002, goods: [10], buyer: promoter, kind: 'ValetBuy' },
       { days: 3, goods: [35, 40], paid: true, buyer: promoter, kind: 'ValetBuy' },
-      { days: 0.05, goods: [6], paid: true, isPickup: true, buyer: promoter },
+      { days: 0.05, goods: [6], paid: true, isPickup: true, isAtNeighbour: true, buyer: promoter },
       { days: 0.08, goods: [4, 6], paid: true, isPickup: true, ...inStore },
       { days: 0.005, goods: [1], ...inStore },
       { days: 0.001, goods: [2, 5], paid: true, ...inStore },
@@ -453,6 +458,7 @@ export class Orders {
         userCouponIds: [],
         createdAt,
         isPickup,
+        isAtNeighbour: order.isAtNeighbour,
         credit,
         payBefore: order.payDays && createdAt + order.payDays * dayMs,
         ...(paid && { paidAt: createdAt + minuteMs }),

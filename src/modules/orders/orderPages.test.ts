@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { h } from 'vue'
 import { mallOrderApi } from '@/routes/plugins7/editAddress/api'
 import { mallApi } from '@/utils/api'
+import { orderApi } from '@/utils/api/orders'
 import type { OrderRecord } from '@/utils/api/records/order'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
@@ -14,6 +15,7 @@ import { openApp } from '@tests/kit'
 import { onPage } from '@tests/onPage'
 import MallOrderCard from './MallOrderCard.vue'
 import type { OrderPage } from './types'
+import { writeOffApi } from './writeOffApi'
 
 /** An order of two pieces that its shopper has just made. */
 function newOrder(mall: Mall) {
@@ -99,4 +101,29 @@ it('takes what is still owed for an order, which then leaves the tab', async () 
   await payFromBalance(app, '200.00')
   await app.open('/plugins/pages/order/creditOrder')
   expect(app.text).toContain('暂无赊账订单')
+})
+
+it.each([false, true])(
+  'asks where an order goes to, and shows the rest without it: %s',
+  async (isRefused) => {
+    const mall = new Mall()
+    if (isRefused) mall.refuseNext(orderApi.deliveryAddress, '订单不存在')
+    const app = await openApp('/plugins/pages/order/detail?id=3', { as: 'shopper', mall })
+    expect(app.text).toContain('林小满 13800000001')
+    expect([app.text.includes('文三路 478 号'), app.text.includes('订单不存在')]).toEqual([!isRefused, false])
+  },
+)
+
+const home = '文三路 478 号'
+it.each([
+  ['the neighbour who keeps it', false],
+  ['nobody where the mall doesn’t say', true],
+])('leads whoever fetches a parcel to %s, not to their own home', async (_, isRefused) => {
+  const mall = new Mall()
+  if (isRefused) mall.refuseNext(writeOffApi.code, '当前商品未配货')
+  const app = await openApp('/plugins/pages/order/detail?id=11', { as: 'promoter', mall })
+  const shown = [home, '自提点', '30000011', '当前商品未配货'].map((words) => app.text.includes(words))
+  expect(shown).toEqual([false, !isRefused, false, false])
+  await app.tap('核销码')
+  expect(app.text).toContain('30000011')
 })

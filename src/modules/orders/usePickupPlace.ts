@@ -10,19 +10,24 @@ const handedOut: number[] = [OrderStatus.received, OrderStatus.completed, OrderS
 
 export const isWaiting = ({ order_status }: MallOrder) => waiting.includes(order_status)
 
+/** A neighbour hands it out for a code, which stands behind the order's own button. */
+export const isAtNeighbour = ({ pickup_info }: MallOrder) => pickup_info?.is_enable_write_off === 1
+
+/** Its own code, or the place of a neighbour who wants none. */
+const saysItself = ({ clerk_code, pickup_info }: MallOrder) => Boolean(clerk_code || pickup_info)
+
 /** Where an order is fetched, and with which code, as far as the order doesn't say so itself. */
 export function usePickupPlace(fetched: () => MallOrder | undefined) {
   let known: Awaited<ReturnType<typeof writeOffApi.code>> | undefined
   async function findPlace() {
     const order = fetched()
-    // A neighbour who keeps the parcels has a code behind the order's own button, or none.
-    if (!order || order.clerk_code || order.pickup_info) return undefined
+    if (!order || (saysItself(order) && !isAtNeighbour(order))) return undefined
     if (!isWaiting(order) && !handedOut.includes(order.order_status)) return undefined
     try {
       known = await writeOffApi.code({ order_id: order.id })
     } catch (failure) {
       // Once the code has done its work, the mall may no longer tell of it.
-      if (!(failure instanceof Refusal) || isWaiting(order)) throw failure
+      if (!(failure instanceof Refusal) || (isWaiting(order) && !isAtNeighbour(order))) throw failure
     }
     return known
   }

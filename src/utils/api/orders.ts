@@ -16,9 +16,20 @@ export type OrderListReply = PageList<OrderRecord> &
     is_show_update_address?: number
   }
 
+/** Where a placed order goes to. */
+export interface DeliveryAddress {
+  /** Some orders have it as `name`. */
+  receiver_name?: string
+  name?: string
+  mobile: string
+  region_name: string
+  address: string
+}
+
 /** Further calls of the mall's orders beside those of the endpoint table. */
 export const orderApi = coreApi('v1/order/order', {
   list: get<OrderListQuery, OrderListReply>('list'),
+  deliveryAddress: get<{ order_id: number }, DeliveryAddress>('get-order-delivery-address'),
   remove: get<{ id: number }, null>('delete', { once: true }),
   giveUpExchange: get<{ order_id: number }, null>('give-up-exchange', { once: true }),
 })

@@ -1,15 +1,6 @@
+import { orderApi, type DeliveryAddress } from '@/utils/api/orders'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
-
-/** Where a placed order goes to. */
-export interface DeliveryAddress {
-  /** Some orders have it as `name`. */
-  receiver_name?: string
-  name?: string
-  mobile: string
-  region_name: string
-  address: string
-}
 
 interface PlacedOrders {
   addressOf(id: number): Promise<DeliveryAddress>
@@ -17,7 +8,6 @@ interface PlacedOrders {
 }
 
 export const mallOrderApi = coreApi('v1/order/order', {
-  address: get<{ order_id: number }, DeliveryAddress>('get-order-delivery-address'),
   modifyAddress: post<{ order_id: number; address_id: number }, null>('modify-address', { once: true }),
 })
 
@@ -28,7 +18,7 @@ export const addonOrderApi = (prefix: string) =>
   })
 
 const mallOrders: PlacedOrders = {
-  addressOf: (order_id) => mallOrderApi.address({ order_id }),
+  addressOf: (order_id) => orderApi.deliveryAddress({ order_id }),
   move: (order_id, address_id) => mallOrderApi.modifyAddress({ order_id, address_id }, { showLoading: true }),
 }
 
