@@ -29,6 +29,10 @@ const lineOf = ({ orderDetail }: RefundRecord, order_source: string | undefined)
   order_source,
 })
 
+/** Goods are given for goods: no money comes back. The list may tell it with the goods line alone. */
+const isExchange = ({ type, orderDetail }: RefundRecord) =>
+  (type ?? orderDetail?.order_refund?.type) === RefundType.exchange
+
 /** A request in a list, with the words that the list's reply has for its state. */
 export const refundCard = (
   refund: RefundRecord,
@@ -39,7 +43,9 @@ export const refundCard = (
   head: { name: refund.mall_name ?? mallName },
   status: { text: texts[refund.refund_status], tone: tones[refund.refund_status] },
   goods: [lineOf(refund, order_source)],
-  total: { words: '退款金额: ', amount: moneyText(refund.refund_price, symbolOf({ order_source })) },
+  total: isExchange(refund)
+    ? undefined
+    : { words: '退款金额: ', amount: moneyText(refund.refund_price, symbolOf({ order_source })) },
 })
 
 /** A request on its own page. */
@@ -54,10 +60,7 @@ export function refundContent(refund: RefundRecord, order_source = refund.orderD
     lines: {
       售后类型: types[refund.type ?? 0],
       申请数量: refund.num ? `${refund.num}件` : undefined,
-      退款金额:
-        refund.type === RefundType.exchange
-          ? undefined
-          : moneyText(refund.refund_price, symbolOf({ order_source })),
+      退款金额: isExchange(refund) ? undefined : moneyText(refund.refund_price, symbolOf({ order_source })),
       退货地址: address ? { text: address, copy: true } : undefined,
     },
   }

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
-import { RefundStatus, type RefundRecord, type RefundTerms } from '@/utils/api/records/refund'
+import { RefundStatus, RefundType, type RefundRecord, type RefundTerms } from '@/utils/api/records/refund'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { mallConfig } from '@mall/stock/config'
@@ -11,7 +11,7 @@ import { wallet } from '@mall/stock/money/wallet'
 import { openApp, type OpenApp } from '@tests/kit'
 import { shipmentsOfKind } from '@/routes/plugins/pages/refund/shipments'
 import { refundAmount } from './refundAmount'
-import { refundApi } from './refundApi'
+import { refundApi, supplierRefundApi } from './refundApi'
 import { canSendBack, returnAddress } from './refundRules'
 
 it.each([
@@ -139,11 +139,41 @@ it.each([
     '浙江省杭州市余杭区仓前街道 2 号 青禾售后 138',
   ],
   [{ address: '仓前街道 2 号' }, '仓前街道 2 号 青禾售后 138'],
+  [
+    { name: undefined, receiver_name: '售后组', region_name: '浙江省杭州市', address: '仓前街道 2 号' },
+    '浙江省杭州市仓前街道 2 号 售后组 138',
+  ],
+  [
+    {
+      id: '7',
+      mch_id: '12',
+      is_default: '1',
+      sort: '0',
+      lat: '30.274085',
+      updated_at: '1767225600',
+      street: '仓前街道 2 号',
+      tel: '0571-88886666',
+    },
+    '青禾售后 138 仓前街道 2 号 0571-88886666',
+  ],
 ])('sends the goods back to %j', (place, text) => {
-  const refund = { refund_status: RefundStatus.agreed } as RefundRecord
   const saler_address = JSON.stringify({ name: '青禾售后', mobile: '138', ...place })
-  expect(returnAddress({ ...refund, saler_address })).toBe(text)
-  expect([canSendBack({ ...refund, saler_address }), canSendBack(refund)]).toEqual([true, false])
+  expect(returnAddress({ saler_address } as RefundRecord)).toBe(text)
+})
+
+const { agreed, returning } = RefundStatus
+const { money, goods, exchange } = RefundType
+it.each([
+  [agreed, goods, '', true],
+  [agreed, exchange, '[]', true],
+  [agreed, money, '', false],
+  [agreed, money, '{"address":"仓前街道 2 号"}', true],
+  [returning, goods, '', false],
+  [returning, goods, '{"address":"仓前街道 2 号"}', true],
+])('in state %i, of type %i, with the address %j, a parcel can be named: %s', (state, type, address, can) => {
+  const refund = { refund_status: state, type, saler_address: address } as RefundRecord
+  expect(canSendBack(refund)).toBe(can)
+  expect(canSendBack({ ...refund, orderDetail: { is_feedback: 0 } } as RefundRecord)).toBe(false)
 })
 
 it('ends an exchange when the shopper has the new goods', async () => {
@@ -173,3 +203,17 @@ it.each(['Seckill', 'null', '', 'juhe_shop'])(
     expect(Boolean(shipmentsOfKind(key).sendsCode)).toBe(!isMalls)
   },
 )
+
+it('names who brings a parcel by what was typed where the supplier lists nobody, and by no code', async () => {
+  const supplier = supplierRefundApi('juhe-shop/v1/default')
+  answer(supplier.carriers, () => [])
+  answer(supplier.sendBack, () => null)
+  const app = await openApp('/plugins/pages/refund/logistics-num?id=1&key=juhe_shop', { as: 'shopper' })
+  await app.type('请填写物流公司', '顺丰速运')
+  await app.type('请填写物流单号', 'SF1')
+  await app.tap('确认')
+  expect(app.mall.callsOf(supplier.sendBack)[0]?.query).toMatchObject({
+    express: '顺丰速运',
+    express_code: '',
+  })
+})
