@@ -7,8 +7,11 @@ import { offers, type HasAddon, type OrderAction } from '../orderKinds'
 
 interface ButtonWords {
   name: string
-  /** The one thing that the order waits for stands out; "later" is greyed while it can't be done yet. */
-  look?: 'main' | 'later'
+  /**
+   * The one thing that the order waits for stands out, "own" has the mall's colour; "later" is greyed: it can't be done
+   * yet, or ends the order.
+   */
+  look?: 'main' | 'own' | 'later'
   /** Stands in the menu "更多". */
   inMenu?: boolean
 }
@@ -104,6 +107,11 @@ interface Place {
   keepsAddresses?: boolean
 }
 
+function lookOf(action: OrderAction, order: OrderRecord) {
+  if (action === 'cancel' || (action === 'verificationCode' && isAwaitingGoods(order))) return 'later'
+  return mainActions.includes(action) ? 'main' : 'own'
+}
+
 /** The mall's own actions as buttons, as far as the kind of an order and its supplier leave them to it. */
 export function actionButtons(
   actions: readonly (OrderAction | false)[],
@@ -117,12 +125,7 @@ export function actionButtons(
   return shown.map((key) => ({
     key,
     name: key === 'pay' && order.order_status === OrderStatus.awaitingConsultationFee ? '去问诊' : names[key],
-    look:
-      key === 'verificationCode' && isAwaitingGoods(order)
-        ? 'later'
-        : mainActions.includes(key)
-          ? 'main'
-          : undefined,
+    look: lookOf(key, order),
   }))
 }
 
@@ -159,13 +162,9 @@ export function orderButtons(
     order,
     has,
   )
-  if (
-    inList &&
-    hasInvoices &&
-    status === OrderStatus.completed &&
-    [0, 1].includes(Number(order.is_bill ?? 0))
-  ) {
-    buttons.push({ key: 'invoice', name: order.is_bill === 1 ? '开票详情' : '申请开票' })
-  }
+  // Only a nought says that it may be asked for.
+  const invoice = { 0: '申请开票', 1: '开票详情' }[order.is_bill ?? -1]
+  if (inList && hasInvoices && status === OrderStatus.completed && invoice)
+    buttons.push({ key: 'invoice', name: invoice, look: 'own' })
   return buttons
 }

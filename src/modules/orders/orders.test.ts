@@ -63,6 +63,25 @@ describe('the buttons of an order', () => {
   })
 })
 
+it.each([
+  [0, '申请开票'],
+  [1, '开票详情'],
+  [2, undefined],
+  [undefined, undefined],
+])('with %s for its invoice, a completed order offers %s', (is_bill, name) => {
+  const buttons = orderButtons(order('completed', { is_bill }), {
+    has: () => false,
+    inList: true,
+    hasInvoices: true,
+  })
+  expect(buttons.find(({ key }) => key === 'invoice')?.name).toBe(name)
+})
+
+it('greys of the buttons only the one that cancels', () => {
+  const buttons = orderButtons(order('unpaid'), { has: () => false })
+  expect(buttons.map(({ look }) => look)).toEqual(['own', 'later', 'main'])
+})
+
 it.each<[Partial<OrderRecord>, string | undefined]>([
   [{}, '/plugins/pages/order/detail?id=1'],
   [{ type: 2 }, undefined],
