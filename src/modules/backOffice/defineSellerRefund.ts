@@ -5,11 +5,15 @@ import type { OrderPageFrame } from '../orders/types'
 import { refundContent } from '../refunds/refundContent'
 import RefundSteps from '../refunds/RefundSteps.vue'
 
+/** Who wants to give back what, as sellers ask. */
+export function askerLines({ order }: RefundRecord) {
+  const { base_user, order_no } = order ?? {}
+  return { 买家: base_user?.nickname, 订单编号: order_no ? { text: order_no, copy: true } : undefined }
+}
+
 function sellerRefund(refund: RefundRecord) {
   const { lines, ...content } = refundContent(refund, 'Store')
-  const { base_user, order_no } = refund.order ?? {}
-  const number = order_no ? { text: order_no, copy: true } : undefined
-  return { ...content, lines: { 买家: base_user?.nickname, 订单编号: number, ...lines } }
+  return { ...content, lines: { ...askerLines(refund), ...lines } }
 }
 
 /** One of them, with all that has been said and done; `buttons` are what the seller can do. */

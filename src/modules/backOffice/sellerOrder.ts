@@ -1,15 +1,16 @@
 import { formatAddress } from '@/platform/pages'
-import { ShippingType, type OrderRecord } from '@/utils/api/records/order'
+import { ShippingType, type OrderRecord, type OrderTexts } from '@/utils/api/records/order'
 import type { Buyer } from '@/utils/api/records/storeSales'
 import { moneyText, scoreName, type Amount } from '@/utils/values/money'
-import { orderTotal, plainLine, receiverPlace } from '../orders/mallOrder'
+import { askedBack } from '../orders/afterSales'
+import { orderTotal, plainLine, receiverPlace, saleTag } from '../orders/mallOrder'
 import { symbolOf } from '../orderKinds'
 import { orderTime } from '../orders/orderRows'
 import { orderState } from '../orders/orderStatus'
 import type { OrderContent } from '../orders/types'
 
 /** The reply's words for the codes of orders, and the mall's name where it heads the cards. */
-export interface SellerTexts {
+export interface SellerTexts extends Pick<OrderTexts, 'marketing_type_map' | 'is_feedback_text'> {
   order_status_list?: Record<string, string>
   shipping_type_list?: Record<string, string>
   payment_type_list?: Record<string, string>
@@ -36,17 +37,34 @@ export const buyerHead = ({ base_user }: Buyer) => ({
   logo: base_user?.avatar_url,
 })
 
-/** Goods as staff see them, priced in the currency of their order. */
-const goodsOf = ({ detail = [], order_source }: OrderRecord) =>
-  detail.map((line) => ({ ...plainLine(line), order_source }))
+/** Goods as staff see them, priced in the currency of their order; what is asked back opens `refundPage`. */
+export const sellerGoods = (
+  order: OrderRecord,
+  texts: Pick<OrderTexts, 'marketing_type_map' | 'is_feedback_text'>,
+  refundPage?: string,
+) =>
+  (order.detail ?? []).map((line) => ({
+    ...plainLine(line),
+    order_source: order.order_source,
+    tag: saleTag(order, texts),
+    ...askedBack(line, texts.is_feedback_text, refundPage),
+  }))
 
-/** An order in its seller's list, in the reply's words for states and deliveries. */
-export const sellerCard = (order: OrderRecord, texts: SellerTexts): OrderContent => ({
-  head: { name: texts.mall_name, logo: texts.mall_logo },
-  status: { text: texts.order_status_list?.[order.order_status] },
-  goods: goodsOf(order),
-  total: orderTotal(order, texts.shipping_type_list?.[order.shipping_type]),
-})
+/** An order in its seller's list, in the reply's words for states and deliveries, by either name that they have. */
+export function sellerCard(order: OrderRecord, texts: SellerTexts & OrderTexts): OrderContent {
+  const {
+    order_status_text,
+    order_status_list = order_status_text,
+    shipping_type_text,
+    shipping_type_list = shipping_type_text,
+  } = texts
+  return {
+    head: { name: texts.mall_name, logo: texts.mall_logo },
+    status: { text: order_status_list?.[order.order_status] },
+    goods: sellerGoods(order, texts),
+    total: orderTotal(order, shipping_type_list?.[order.shipping_type]),
+  }
+}
 
 /** How it stands; where the reply has no word for that, the tip says it. */
 function sellerState(order: SellerOrder) {
@@ -63,8 +81,8 @@ function sellerState(order: SellerOrder) {
 const remarkPage = (remark: string) =>
   formatAddress({ route: '/plugins2/Store/orderSales/remark', query: { remark: JSON.stringify(remark) } })
 
-/** An order on its seller's own page. */
-export function sellerOrder(order: SellerOrder): OrderContent {
+/** An order on its seller's own page; `refundPage` is where the office answers what buyers ask back. */
+export function sellerOrder(order: SellerOrder, refundPage?: string): OrderContent {
   const { receiver_name: name, mobile = '', remark = '', score } = order
   const { shipping_type, shipping_type_list, payment_type = '', payment_type_list } = order
   const isPickup = shipping_type === ShippingType.pickup
@@ -75,7 +93,7 @@ export function sellerOrder(order: SellerOrder): OrderContent {
   return {
     status: sellerState(order),
     receiver: goes && !isPickup ? { name, mobile, detail: receiverPlace(order) } : undefined,
-    goods: goodsOf(order),
+    goods: sellerGoods(order, order, refundPage),
     // The last one stands out: an amount, whichever the mall leaves out.
     amounts: {
       支付方式: payment_type_list?.[payment_type],
@@ -94,7 +112,7 @@ export function sellerOrder(order: SellerOrder): OrderContent {
       [isPickup ? '核销时间' : '完成时间']: orderTime(order.finish_time),
       核销员: order.clerk_user,
       订单编号: { text: order.order_no, copy: true },
-      交易单号: order.out_trade_no,
+      交易单号: order.out_trade_no || undefined,
       买家备注: { text: remark || '无备注', isBrief: true, opens: remarkPage(remark) },
     },
   }

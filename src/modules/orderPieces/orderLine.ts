@@ -12,6 +12,8 @@ export interface OrderLine {
   extra_info?: string
   /** Over the picture, such as the kind of sale. */
   tag?: string
+  /** How it stands with what its buyer wants to give back. */
+  afterSales?: string
   /** "Store": priced in the store's currency. */
   order_source?: string
   /** The page that a tap opens. */

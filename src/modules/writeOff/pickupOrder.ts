@@ -1,6 +1,7 @@
 import { handleTime } from '@/utils/values/dates'
 import { dollarsSymbol } from '@/utils/values/money'
-import { piecesOf } from '../orders/mallOrder'
+import { askedBack } from '../orders/afterSales'
+import { piecesOf, plainLine } from '../orders/mallOrder'
 import type { OrderContent } from '../orders/types'
 import type { WriteOffOrder } from './api'
 
@@ -9,7 +10,7 @@ export function pickupOrder(order: WriteOffOrder, isClerkLog: boolean): OrderCon
   const { detail = [] } = order
   return {
     head: { name: order.store_name, logo: order.logo_img },
-    goods: detail.map((line) => ({ ...line, order_source: 'Store' })),
+    goods: detail.map((line) => ({ ...plainLine(line), order_source: 'Store', ...askedBack(line) })),
     total: { words: `${piecesOf(detail)}合计:`, amount: `${dollarsSymbol('store')}${order.pay_money ?? 0}` },
     lines: {
       提货码: order.clerk_code || order.id,

@@ -9,7 +9,7 @@ import { orders } from '../../../stock/orders/orders'
 import { carriers } from '../../../stock/orders/parcels'
 import { refunds } from '../../../stock/orders/refunds'
 import { staff } from '../../../stock/people/staff'
-import { answerSeller, refundRecord, refundTexts } from '../../refunds'
+import { answerSeller, refundTexts, soldRecord } from '../../refunds'
 
 const asStaff = { staff: 'store' } as const
 sample('/plugins2/Store/adminOrder/list', { tabIndex: 2 }, { ...asStaff, title: '店铺订单' })
@@ -67,7 +67,7 @@ answer(sellerRefundApi.list, (page, visit) => {
   const cases = visit.of(refunds).ofStore(store.id)
   return {
     ...paged(
-      cases.map((refund) => refundRecord(refund, visit)),
+      cases.map((refund) => soldRecord(refund, visit)),
       page,
     ),
     mall_name: store.store_name,

@@ -1,13 +1,14 @@
+import { sellerGoods } from '@/modules/backOffice/sellerOrder'
 import { defineOrderPage } from '@/modules/orders/defineOrderPage'
 import { mallOrder } from '@/modules/orders/mallOrder'
 import { withQuery } from '@/utils/page/withQuery'
 import { communityApi } from './api'
-import { communityButtons, communityGoods } from './communityOrder'
+import { communityButtons } from './communityOrder'
 
 export default withQuery({ id: 0 }, ({ id }) =>
   defineOrderPage({
     load: () => communityApi.order({ order_id: id }),
-    order: (order) => ({ ...mallOrder(order), goods: communityGoods(order, order) }),
+    order: (order) => ({ ...mallOrder(order), goods: sellerGoods(order, order) }),
     buttons: (order) => communityButtons(order),
   }),
 )

@@ -1,10 +1,11 @@
 import { defineComponent, h } from 'vue'
+import { sellerCard } from '@/modules/backOffice/sellerOrder'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import { OrderStatus, ShippingType } from '@/utils/api/records/order'
 import { useWayBack } from '@/utils/page/useWayBack'
 import { useLoad } from '@/utils/server/useLoad'
 import { communityApi, type TabCounts } from './api'
-import { communityButtons, communityCard } from './communityOrder'
+import { communityButtons } from './communityOrder'
 
 const office = '/plugins2/CommunityUser/index'
 
@@ -36,7 +37,7 @@ export default defineComponent(() => {
       { name: '已完成', query: { order_status: OrderStatus.completed } },
       { name: '已取消', query: { order_status: OrderStatus.closed } },
     ],
-    order: communityCard,
+    order: sellerCard,
     buttons: communityButtons,
     link: ({ id }) => `./comDetail?id=${id}`,
   })

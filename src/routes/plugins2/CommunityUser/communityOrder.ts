@@ -1,8 +1,8 @@
-import { orderTotal, plainLine, saleTag } from '@/modules/orders/mallOrder'
+import { handsOut } from '@/modules/orders/afterSales'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { askModal } from '@/platform/modal'
-import { OrderStatus, ShippingType, type OrderRecord, type OrderTexts } from '@/utils/api/records/order'
-import { communityApi, type CommunityOrders } from './api'
+import { OrderStatus, ShippingType, type OrderRecord } from '@/utils/api/records/order'
+import { communityApi } from './api'
 import { scanWriteOff } from './scanWriteOff'
 
 /** A step that is asked for once more before it is done. */
@@ -15,8 +15,9 @@ const step = (
   key: name,
   name,
   look,
-  async act({ id }, { settle }) {
-    if (await askModal({ content: question })) await settle(call.reply({ order_id: id }))
+  async act({ id, detail }, { settle }) {
+    if ((await handsOut(detail, name)) && (await askModal({ content: question })))
+      await settle(call.reply({ order_id: id }))
   },
 })
 
@@ -47,15 +48,3 @@ export function communityButtons({ order_status, shipping_type }: OrderRecord): 
   if (order_status !== OrderStatus.shipped) return []
   return { [ShippingType.pickup]: [handOver], [ShippingType.local]: [deliver] }[shipping_type] ?? []
 }
-
-/** Its goods, marked with the kind of sale. */
-export const communityGoods = (order: OrderRecord, texts: OrderTexts) =>
-  order.detail.map((line) => ({ ...plainLine(line), tag: saleTag(order, texts) }))
-
-/** An order in a list of the office. */
-export const communityCard = (order: OrderRecord, reply: Partial<CommunityOrders>) => ({
-  head: { name: reply.mall_name, logo: reply.mall_logo },
-  status: { text: reply.order_status_text?.[order.order_status] },
-  goods: communityGoods(order, reply),
-  total: orderTotal(order, reply.shipping_type_text?.[order.shipping_type]),
-})

@@ -1,5 +1,6 @@
 import { askForm } from '@/modules/form/askForm'
 import { checkMobile } from '@/modules/form/checks'
+import { handsOut } from '@/modules/orders/afterSales'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { choose } from '@/platform/choice'
 import { openPage } from '@/platform/pages'
@@ -78,8 +79,10 @@ const deliver: OrderButton<SoldOrder> = {
   key: 'deliver',
   name: '发货',
   look: 'main',
-  act: ({ id: order_id }, { changed }) =>
-    openPage('/plugins2/MiniMall/deliverGoods', { order_id }, { on: { update: changed } }),
+  async act({ id: order_id, detail: lines }, { changed }) {
+    if (await handsOut(lines, '发货'))
+      openPage('/plugins2/MiniMall/deliverGoods', { order_id }, { on: { update: changed } })
+  },
 }
 const detail: OrderButton<SoldOrder> = {
   key: 'detail',

@@ -1,4 +1,5 @@
 import { defineOrderPage } from '@/modules/orders/defineOrderPage'
+import { askedBack } from '@/modules/orders/afterSales'
 import { plainLine, saleTag } from '@/modules/orders/mallOrder'
 import { goodsLink } from '@/modules/orders/orderLinks'
 import { amountLines, infoLines } from '@/modules/orders/orderRows'
@@ -35,6 +36,7 @@ export default withQuery({ id: 0 }, ({ id }) =>
           ...plainLine(line),
           tag: saleTag(order, order),
           opens: goodsLink(line, order),
+          ...askedBack(line, order.is_feedback_text),
         })),
         lines: infoLines(order),
         amounts: {

@@ -1,4 +1,5 @@
 import { defineOrderList } from '@/modules/orders/defineOrderList'
+import { askedBack } from '@/modules/orders/afterSales'
 import { orderTotal, plainLine } from '@/modules/orders/mallOrder'
 import { orderTabs } from '@/modules/orders/orderTabs'
 import { miniMallOrderApi } from '../orderApi'
@@ -9,10 +10,10 @@ export default defineOrderList({
   title: '我卖出的',
   list: miniMallOrderApi.sales,
   tabs: orderTabs,
-  order: (order, { order_status_text }) => ({
+  order: (order, { order_status_text, is_feedback_text }) => ({
     head: { name: order.receiver_name },
     status: { text: order_status_text?.[order.order_status] },
-    goods: order.detail.map(plainLine),
+    goods: order.detail.map((line) => ({ ...plainLine(line), ...askedBack(line, is_feedback_text) })),
     total: orderTotal(order),
   }),
   buttons: sellerButtons,

@@ -1,4 +1,5 @@
 import { askForm } from '@/modules/form/askForm'
+import { handsOut } from '@/modules/orders/afterSales'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { carrierField } from '@/modules/refunds/carrierField'
 import { askModal } from '@/platform/modal'
@@ -36,7 +37,7 @@ const send: OrderButton = {
   name: '发货',
   look: 'main',
   async act(order, { changed }) {
-    if (await askAndSend(order)) await changed()
+    if ((await handsOut(order.detail, '发货')) && (await askAndSend(order))) await changed()
   },
 }
 

@@ -1,4 +1,9 @@
 import { expect, it } from 'vitest'
+import { RefundType } from '@/utils/api/records/refund'
+import { Mall } from '@mall/index'
+import { orders } from '@mall/stock/orders/orders'
+import { refunds } from '@mall/stock/orders/refunds'
+import { staffedStore } from '@mall/stock/shops/stores'
 import { openApp } from '@tests/kit'
 import { sellerOrderApi, sellerRefundApi } from './api'
 
@@ -45,4 +50,29 @@ it('answers what shoppers give back, and pays when the goods are there', async (
   await app.tap('确认收货')
   await app.tap('确定')
   expect([app.has('售后完成'), app.has('确认收货')]).toEqual([true, false])
+})
+
+it('tells the staff that a buyer wants the money back, before anything is sent', async () => {
+  const mall = new Mall()
+  const [waiting] = mall
+    .of(orders)
+    .ofStore(staffedStore)
+    .filter(({ paidAt, isPickup, sentAt }) => paidAt && !isPickup && !sentAt)
+  const refund = waiting && mall.of(refunds).askBefore(waiting, 0, RefundType.money, '不想要了')
+  const app = await openApp('/plugins2/Store/adminOrder/list?tabIndex=2', {
+    as: 'shopper',
+    staff: 'store',
+    mall,
+  })
+  expect(app.text).toContain('售后处理中')
+  await app.tap('发货')
+  expect(app.text).toContain('买家已对订单中的商品申请售后')
+  await app.tap('取消')
+  expect(app.has('确认发货')).toBe(false)
+  await app.open('/plugins2/Store/adminOrder/orderDetail', { id: waiting?.id })
+  expect(app.text).not.toContain('交易单号')
+  await app.tap('售后处理中')
+  expect([app.route, app.query]).toEqual(['/plugins2/Store/admin/refundDetail', { id: String(refund?.id) }])
+  await app.open('/plugins2/Store/adminOrder/refundList')
+  expect(app.text).toMatch(new RegExp(`买家 .*订单编号 ${waiting?.no}`))
 })

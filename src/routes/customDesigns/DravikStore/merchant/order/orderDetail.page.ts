@@ -2,7 +2,7 @@ import { h } from 'vue'
 import orderAddresso2o from '@/components/orderAddresso2o.vue'
 import { defineSellerOrder } from '@/modules/backOffice/defineSellerOrder'
 import { sellerOrder } from '@/modules/backOffice/sellerOrder'
-import { plainLine } from '@/modules/orders/mallOrder'
+import { handsOut } from '@/modules/orders/afterSales'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { goodsLink } from '@/modules/orders/orderLinks'
 import { orderTime } from '@/modules/orders/orderRows'
@@ -16,8 +16,8 @@ const deliver: OrderButton = {
   key: 'deliver',
   name: '确认送达',
   look: 'main',
-  async act({ id }, { changed }) {
-    if (!(await askModal({ content: '确认商品已送达？' }))) return
+  async act({ id, detail }, { changed }) {
+    if (!(await handsOut(detail, '确认送达')) || !(await askModal({ content: '确认商品已送达？' }))) return
     await merchantOrderApi.takeDelivery({ id }, { showLoading: true })
     toast('确认送达成功')
     await changed()
@@ -41,14 +41,11 @@ export default withQuery({ id: 0 }, ({ id }) =>
   defineSellerOrder({
     load: () => load(id),
     reload: 'show',
-    order: (order) => ({
-      ...sellerOrder(order),
-      goods: order.detail.map((line) => ({
-        ...plainLine(line),
-        order_source: 'Store',
-        opens: goodsLink(line, order),
-      })),
-    }),
+    order(order) {
+      const content = sellerOrder(order, '/customDesigns/DravikStore/merchant/order/refundDetail')
+      const pages = order.detail.map((line) => ({ opens: goodsLink(line, order) }))
+      return { ...content, goods: content.goods?.map((line, index) => ({ ...pages[index], ...line })) }
+    },
     panel: ({ mall_name, shipping_type, dravik_store, latitude, longitude }) =>
       shipping_type === ShippingType.pickup
         ? h(orderAddresso2o, {

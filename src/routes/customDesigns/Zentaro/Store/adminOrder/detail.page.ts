@@ -13,7 +13,10 @@ export default withQuery({ id: 0 }, ({ id }) =>
         return { ...order, order_status_list }
       },
       order(order) {
-        const { status, ...content } = sellerOrder(order)
+        const { status, ...content } = sellerOrder(
+          order,
+          '/customDesigns/Zentaro/Store/adminOrder/refundDetail',
+        )
         const told = status && { ...status, tips: status.tips || '-' }
         return withSource({ ...content, status: told }, order.order_source)
       },
