@@ -4,6 +4,7 @@ import { juheShopRefundApi } from '@/routes/plugins/JuheShop/api'
 import { krJuheRefundApi } from '@/routes/plugins/KrJuhe/api'
 import { starChainRefundApi } from '@/routes/plugins/StarChain/api'
 import { mallApi } from '@/utils/api'
+import { dravikMerchant } from '@/utils/session/backOffices'
 import { OrderStatus } from '@/utils/api/records/order'
 import { RefundStatus, RefundType, type RefundRecord } from '@/utils/api/records/refund'
 import { answer, refuse, type Visit } from '../engine'
@@ -14,6 +15,7 @@ import { buyerOf, orderRecord } from '../stock/orders/orderReplies'
 import { orders } from '../stock/orders/orders'
 import { carriers } from '../stock/orders/parcels'
 import { paidFor, refundReasons, refunds, refundTypes, type Refund } from '../stock/orders/refunds'
+import { staff } from '../stock/people/staff'
 import { stores } from '../stock/shops/stores'
 
 sample('/plugins/pages/refund/index', { order_detail_id: 300, shipping_status: 1 })
@@ -118,11 +120,14 @@ answer(refundApi.list, (page, visit) => ({
 }))
 answer(refundDetail, (named, visit) => ownRecord(visit.of(refunds).find(visit.user.user_id, named), visit))
 
-/** A case of the store that whoever calls runs, where others have bought. */
-function sold(id: number | string, { mall, user }: Visit) {
-  const own = mall.of(stores).find(({ ownerId }) => ownerId === user.user_id)
+/** A case of the store that whoever calls runs, by either of their logins, where others have bought. */
+function sold(id: number | string, visit: Visit) {
+  const { mall, guest } = visit
+  const own = visit.header(dravikMerchant.session.header)
+    ? staff.dravik.caller(visit)
+    : mall.of(stores).find(({ ownerId }) => ownerId === visit.user.user_id)
   const cases = own ? mall.of(refunds).ofStore(own.id) : []
-  return cases.find((refund) => refund.id === Number(id) && refund.order.userId !== user.user_id)
+  return cases.find((refund) => refund.id === Number(id) && refund.order.userId !== guest?.user_id)
 }
 
 for (const call of [cancelRefund, refundCancel]) {

@@ -9,9 +9,13 @@ interface Named {
   order_detail_id: number
 }
 
-const { cancelRefund, refundTakeDelivery } = mallApi.order
+/** Sellers call the same in their own name. */
+type RefundCalls = Pick<typeof mallApi.order, 'cancelRefund' | 'refundTakeDelivery'>
 
-export const withdrawal = (named: Named): OrderButton<RefundRecord> => ({
+export const withdrawal = (
+  named: Named,
+  { cancelRefund }: RefundCalls = mallApi.order,
+): OrderButton<RefundRecord> => ({
   key: 'withdraw',
   name: '撤销申请',
   async act(_, { settle }) {
@@ -21,7 +25,10 @@ export const withdrawal = (named: Named): OrderButton<RefundRecord> => ({
 })
 
 /** Goods have come: exchanged ones to their buyer, or what was given back to its seller. */
-export const arrival = (named: Named): OrderButton<RefundRecord> => ({
+export const arrival = (
+  named: Named,
+  { refundTakeDelivery }: RefundCalls = mallApi.order,
+): OrderButton<RefundRecord> => ({
   key: 'delivery',
   name: '确认收货',
   look: 'main',

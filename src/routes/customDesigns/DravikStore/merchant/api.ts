@@ -8,6 +8,7 @@ import type { OrderGoodsRecord } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { RefundRecord } from '@/utils/api/records/refund'
 import type { SalesOrder } from '@/utils/api/records/storeSales'
+import { tradeEndpoints } from '@/utils/api/trade'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, getRecord, post } from '@/utils/server/contract'
 import { dravikMerchant } from '@/utils/session/backOffices'
@@ -43,6 +44,12 @@ export const merchantOrderApi = dravikMerchant.api('dravik/v2/order', {
   takeDelivery: post<{ id: number }, null>('take-delivery'),
   refunds: get<PageQuery, MerchantRefunds>('refund'),
   refund: getRecord<{ id: number }, MerchantRefund>('refund-detail'),
+})
+
+/** The mall's own calls, by which a seller ends a request: they go out in the merchant's name, too. */
+export const merchantRefundApi = dravikMerchant.api('', {
+  cancelRefund: tradeEndpoints.order.cancelRefund,
+  refundTakeDelivery: tradeEndpoints.order.refundTakeDelivery,
 })
 
 export const merchantClerkApi = dravikMerchant.api('dravik/v2/store', {

@@ -36,8 +36,8 @@ it('takes a scanned code by the button alone, and ends in the log whatever the s
   expect(app.text).toMatch(/核销记录 凤凰单丛 蜜兰香 .*核销成功/)
 })
 
-it('takes back what shoppers have sent, and shows it in the list', async () => {
-  const app = await openOffice('/order/refundList')
+it('takes back, also without a shopper’s login, what others have sent, and shows it in the list', async () => {
+  const app = await openApp(`${office}/order/refundList`, { staff: 'dravik' })
   await app.tap('凤凰单丛 蜜兰香')
   await app.tap('确认收货')
   await app.tap('确定')

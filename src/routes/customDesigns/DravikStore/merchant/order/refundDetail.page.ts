@@ -3,7 +3,7 @@ import { arrival, withdrawal } from '@/modules/refunds/refundButtons'
 import { canWithdraw } from '@/modules/refunds/refundRules'
 import { RefundStatus } from '@/utils/api/records/refund'
 import { withQuery } from '@/utils/page/withQuery'
-import { merchantOrderApi } from '../api'
+import { merchantOrderApi, merchantRefundApi } from '../api'
 
 const onTheirWayBack: number[] = [RefundStatus.returning, RefundStatus.returned]
 
@@ -16,8 +16,8 @@ export default withQuery({ id: 0 }, ({ id }) => {
       return { ...refund, ...texts }
     },
     buttons: (refund) => [
-      ...(canWithdraw(refund) ? [withdrawal(named)] : []),
-      ...(onTheirWayBack.includes(refund.refund_status) ? [arrival(named)] : []),
+      ...(canWithdraw(refund) ? [withdrawal(named, merchantRefundApi)] : []),
+      ...(onTheirWayBack.includes(refund.refund_status) ? [arrival(named, merchantRefundApi)] : []),
     ],
   })
 })
