@@ -39,7 +39,7 @@ answer(userCentreApi.withdrawReminder, () => ({ is_wechat_withdraw: false }))
 answer(userCentreApi.orderCounts, (_, visit) => {
   const counts: Record<string, number> = {}
   for (const order of visit.of(orders).listedFor(visit.user.user_id)) {
-    const status = visit.of(orders).statusOf(order)
+    const status = visit.of(refunds).statusOf(order)
     counts[status] = (counts[status] ?? 0) + 1
   }
   const cases = visit.of(refunds).ofUser(visit.user.user_id)

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { OrderStatus, ShippingType } from '@/utils/api/records/order'
+import { RefundType } from '@/utils/api/records/refund'
 import { orderApi } from '@/utils/api/orders'
 import { openApp } from '@tests/kit'
 import { Mall } from '../../engine'
@@ -10,7 +11,8 @@ import { kindOrders } from './kindOrders'
 import { orderRecord } from './orderReplies'
 import { orders } from './orders'
 import { queuedOrders } from './queuedOrders'
-import { paidFor } from './refunds'
+import { staffedStore } from '../shops/stores'
+import { paidFor, refunds } from './refunds'
 
 function buy(data: object, now = () => Date.now()) {
   const mall = new Mall(now)
@@ -70,4 +72,15 @@ it('pays back what was paid, without what is still owed', () => {
   const [line] = order.price.lines
   if (!line) throw new Error('nothing was bought')
   expect(paidFor({ ...order, credit: 5_000 }, line)).toBe(paidFor(order, line) - 5_000)
+})
+
+it('owes a store what it has sold today, until its buyer has the money back', () => {
+  const { mall, order } = buy({ store_id: staffedStore })
+  const cases = mall.of(refunds)
+  const before = cases.unsettledOf(staffedStore)
+  order.paidAt = mall.now()
+  expect(cases.unsettledOf(staffedStore) - before).toBe(order.price.total)
+  const refund = cases.askBefore(order, 0, RefundType.money, '不想要了')
+  if (refund) cases.agree(refund)
+  expect(cases.unsettledOf(staffedStore) - before).toBe(order.price.shipping)
 })

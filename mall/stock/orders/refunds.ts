@@ -79,6 +79,23 @@ export class Refunds {
     return this.all.filter(({ order, isWithdrawn }) => order.storeId === storeId && !isWithdrawn)
   }
 
+  /** What a store still gets for the orders of a week: they are settled after that. */
+  unsettledOf(storeId: number) {
+    const since = this.mall.now() - 7 * dayMs
+    const sold = this.mall
+      .of(orders)
+      .ofStore(storeId)
+      .filter(({ paidAt }) => paidAt > since)
+    const paidBack = this.ofStore(storeId).filter(
+      ({ order, status, type }) =>
+        sold.includes(order) && status === RefundStatus.completed && type !== RefundType.exchange,
+    )
+    return (
+      sold.reduce((sum, { price }) => sum + price.total, 0) -
+      paidBack.reduce((sum, { cents }) => sum + cents, 0)
+    )
+  }
+
   /** The newest case of a line. */
   ofLine(lineId: number) {
     const found = this.all.find((refund) => refund.lineId === lineId && !refund.isWithdrawn)

@@ -5,6 +5,7 @@ import { dayMs, priceText, timeText } from '../../engine/format'
 import { orders, type Order } from './orders'
 import { demoPeople, people, type Person } from '../people/people'
 import { staffedStore } from '../shops/stores'
+import { couponOf, couponUse, takeUse } from './writeCoupons'
 import { perCent } from '../people/teamOrders'
 
 export interface WriteOff {
@@ -30,7 +31,7 @@ export const clerkRecord = ({ id, at, clerk, order }: WriteOff): ClerkLogRecord 
 })
 
 /** What is bought in a store begins with 21; of other codes the mall's own clerks have a share. */
-const codeOf = ({ id, storeId }: Order) => `${storeId ? 21 : 30}${String(id).padStart(6, '0')}`
+const codeOf = ({ id, storeId, code = `${storeId ? 21 : 30}${String(id).padStart(6, '0')}` }: Order) => code
 
 /** Codes by which orders are collected in stores, and who has written them off. */
 export class WriteOffs {
@@ -66,9 +67,10 @@ export class WriteOffs {
 
   /** The order that still waits behind a code. */
   waiting(code: string, storeId: number) {
-    const order = this.mall
-      .of(orders)
-      .all.find((one) => one.isPickup && !one.isService && codeOf(one) === code)
+    const coupon = couponOf(code, this.mall)
+    const order = coupon
+      ? couponUse(coupon, this.mall)
+      : this.mall.of(orders).all.find((one) => one.isPickup && !one.isService && codeOf(one) === code)
     if (!order || ![0, storeId].includes(order.storeId)) refuse('抱歉，没有找到待自提的订单')
     const status = this.mall.of(orders).statusOf(order)
     if (status === OrderStatus.received || status === OrderStatus.completed) refuse('该核销码已使用')
@@ -79,6 +81,8 @@ export class WriteOffs {
   write(code: string, storeId: number) {
     const order = this.waiting(code, storeId)
     order.receivedAt = this.mall.now()
+    const coupon = couponOf(code, this.mall)
+    if (coupon) takeUse(coupon, order.receivedAt)
     this.all.unshift({ id: order.id, order, clerk: this.clerk, storeId, at: order.receivedAt })
   }
 

@@ -14,6 +14,7 @@ import { answer, refuse, type Mall, type Visit } from '../../engine'
 import { priceText, readCents } from '../../engine/format'
 import { sellerPayouts } from '../courses/sellerPayouts'
 import { orders } from '../orders/orders'
+import { refunds } from '../orders/refunds'
 import { demoPeople } from './people'
 import { staffedStore, stores } from '../shops/stores'
 import { staffMember } from '../clinic/team'
@@ -65,7 +66,7 @@ function adminOf(mall: Mall, storeId: number): StoreAdmin {
     shop_mobile: store.account,
     logo_img: `/static/store/${storeId}.svg`,
     balance: priceText(store.balance),
-    unsettled_amount: priceText(store.unsettled),
+    unsettled_amount: priceText(store.unsettled + mall.of(refunds).unsettledOf(storeId)),
     is_show_platform_store_clerk: 1,
   }
 }
