@@ -4,17 +4,16 @@ import { moneyText, dollarsSymbol } from '@/utils/values/money'
 import type { RecordContent } from '@/modules/records/types'
 import type { ClerkApi, ClerkLogRecord } from './api'
 
-const amountOf = ({ order, detail = [] }: ClerkLogRecord) =>
-  order?.goods_price
-    ? { text: `共${detail.length}件 ${moneyText(order.goods_price, dollarsSymbol('store'))}` }
-    : undefined
+const piecesIn = ({ detail = [] }: ClerkLogRecord) => detail.reduce((sum, { num }) => sum + (num || 1), 0)
 
-/** A finished write-off, as every log of clerks shows it. */
-export function clerkItem(record: ClerkLogRecord): RecordContent {
+/** A finished write-off, as every log of clerks shows it, with how many things were handed over. */
+export function clerkItem(record: ClerkLogRecord, count = piecesIn(record)): RecordContent {
+  const { goods_price } = record.order ?? {}
+  const price = goods_price && moneyText(goods_price, dollarsSymbol('store'))
   return {
     goods: record.detail?.map(({ cover_pic, ...line }) => ({ ...line, pic_url: cover_pic })),
     lines: {
-      金额: amountOf(record),
+      金额: price ? `共${count}件 ${price}` : undefined,
       核销人: record.clerkUser?.nickname,
       核销时间: handleTime(record.created_at),
     },
@@ -24,7 +23,10 @@ export function clerkItem(record: ClerkLogRecord): RecordContent {
 /** Codes and records open the same page, `detail`, which confirms the one and only shows the other. */
 export function clerkDesk(api: ClerkApi, detail: string, type = '') {
   return {
-    take: (clerk_code: string) => openPage(detail, { clerk_code, type }),
+    take(clerk_code: string, clear: () => void) {
+      openPage(detail, { clerk_code, type }, { on: { codeFound: clear } })
+      return 'stays'
+    },
     list: api.log,
     key: ({ id }: ClerkLogRecord) => id,
     row: (record: ClerkLogRecord) => ({

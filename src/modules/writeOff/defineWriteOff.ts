@@ -8,7 +8,7 @@ import CodeEntry from './CodeEntry.vue'
 type WriteOff<Query, Data, Row> = LedgerList<Query, Data, Row> & {
   title?: string
   /** What becomes of a code that was scanned or typed: a page that shows what it stands for, or the write-off itself. */
-  take(code: string): unknown
+  take(code: string, clear: () => void): unknown
   /** Other words and ways of taking a code than the usual. */
   entry?: Omit<InstanceType<typeof CodeEntry>['$props'], 'take'>
 }

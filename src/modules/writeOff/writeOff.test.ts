@@ -1,10 +1,14 @@
 import { describe, expect, it } from 'vitest'
 import { h } from 'vue'
 import { storeClerkApi } from '@/routes/plugins2/Store/writeoff/api'
+import { RefundType } from '@/utils/api/records/refund'
 import { Mall } from '@mall/index'
+import { orders } from '@mall/stock/orders/orders'
+import { refunds } from '@mall/stock/orders/refunds'
 import { openApp } from '@tests/kit'
 import { onPage } from '@tests/onPage'
 import { clerkApi } from './api'
+import { clerkItem } from './clerkDesk'
 import CodeEntry from './CodeEntry.vue'
 
 const desk = '/plugins4/WriteOff/index'
@@ -104,4 +108,47 @@ it('keeps the next code, which a clerk types while the last one is on its way', 
   taken()
   await app.settle()
   expect(app.find('请输入核销码')).toHaveProperty('value', ofMall)
+})
+
+it('keeps a wrong code to be corrected, until one is found', async () => {
+  const app = await typeCode('21000019')
+  await app.back()
+  expect(app.find('请输入核销码')).toHaveProperty('value', '21000019')
+  await app.type('请输入核销码', inStore)
+  await app.tap('提交核销码')
+  await app.back()
+  expect(app.find('请输入核销码')).toHaveProperty('value', '')
+})
+
+it('asks before it hands out what its buyer wants the money back for, and opens none of the buyer’s pages', async () => {
+  const mall = new Mall()
+  const order = mall.of(orders).find(10)
+  mall.of(refunds).askBefore(order, 0, RefundType.money, '不想要了')
+  const app = await typeCode(inStore, desk, { as: 'shopper', mall })
+  await app.tap('售后处理中')
+  expect(app.route).toBe('/plugins2/Store/writeoff/detail')
+  await app.tap('确认核销')
+  await app.tap('取消')
+  expect(mall.callsOf(clerkApi.writeOff)).toEqual([])
+  await app.tap('确认核销')
+  await app.tap('继续')
+  expect(mall.callsOf(clerkApi.writeOff)).toHaveLength(1)
+})
+
+it('counts in the log what was handed over', () => {
+  const line = { goods_name: '茶', cover_pic: '' }
+  const detail = [
+    { ...line, num: 2 },
+    { ...line, num: 1 },
+  ]
+  const record = { id: 1, created_at: '', detail, order: { goods_price: '9.00' } }
+  expect(clerkItem(record).lines).toMatchObject({ 金额: '共3件 ￥9.00' })
+})
+
+it('takes one use of a coupon for its code', async () => {
+  const app = await typeCode('8800001')
+  expect(app.text).toContain('肩颈舒缓护理10次卡')
+  await app.tap('确认核销')
+  await app.open('/plugins4/StoreWriteCoupons/detail', { id: 1 })
+  expect(app.text).toContain('已使用： 5')
 })

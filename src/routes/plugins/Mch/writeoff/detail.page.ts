@@ -1,4 +1,5 @@
-import { piecesOf } from '@/modules/orders/mallOrder'
+import { askedBack, isInAfterSales } from '@/modules/orders/afterSales'
+import { piecesOf, plainLine } from '@/modules/orders/mallOrder'
 import { defineWriteOffDetail } from '@/modules/writeOff/defineWriteOffDetail'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
@@ -11,7 +12,9 @@ export default withQuery({ id: 0 }, ({ id }) =>
     order: ({ detail = [], ...order }) => ({
       head: { name: order.store_name, logo: order.logo_img },
       // The first stands for all of them.
-      goods: detail.slice(0, 1),
+      goods: detail
+        .slice(0, 1)
+        .map((line) => ({ ...plainLine(line), ...askedBack(detail.find(isInAfterSales) ?? line) })),
       total: {
         words: `${piecesOf(detail)}合计:`,
         amount: moneyText(order.pay_money),
@@ -24,10 +27,11 @@ export default withQuery({ id: 0 }, ({ id }) =>
         自提手机号: order.user_mobile,
       },
     }),
-    confirm: ({ is_waiting }) =>
+    confirm: ({ is_waiting, detail }) =>
       is_waiting === 0
         ? undefined
         : {
+            lines: detail,
             send: () => merchantClerkApi.writeOff.reply({ id }, { showLoading: true }),
             next: (isDone) => (isDone ? '/plugins/Mch/writeoff/historyList' : undefined),
           },

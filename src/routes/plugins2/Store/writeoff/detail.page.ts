@@ -24,8 +24,10 @@ export default withQuery({ clerk_code: '', id: 0, type: '' }, ({ clerk_code, id,
     try {
       return await api.order({ clerk_code: code })
     } catch (refusal) {
-      if (refusal instanceof Refusal && isAdmin(type) && (await isOfCard(code)))
+      if (refusal instanceof Refusal && isAdmin(type) && (await isOfCard(code))) {
+        page.answer('codeFound', undefined)
         page.redirect('/customAddons/SecondaryCard/writeoffDetail', { clerk_code: code })
+      }
       throw refusal
     }
   }
@@ -36,6 +38,7 @@ export default withQuery({ clerk_code: '', id: 0, type: '' }, ({ clerk_code, id,
     confirm: (order) =>
       clerk_code
         ? {
+            lines: order.detail,
             send: () => api.writeOff.reply({ clerk_code }),
             next: () => {
               const earns = isInstallAddons('PlatformStoreClerk') && Boolean(order.clerk_code)

@@ -7,7 +7,10 @@ const submit = '/plugins3/ServicePointAppointment/WriteOff/submit'
 
 export default defineWriteOff({
   title: '服务点核销',
-  take: (clerk_code) => openPage(submit, { clerk_code }),
+  take(clerk_code, clear) {
+    openPage(submit, { clerk_code }, { on: { codeFound: clear } })
+    return 'stays'
+  },
   list: servicePointApi.point.log,
   query: { status: 1 },
   key: ({ id }) => id,

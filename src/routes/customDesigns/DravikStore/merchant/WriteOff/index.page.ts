@@ -19,5 +19,8 @@ export default defineWriteOff({
   },
   list: merchantClerkApi.log,
   limit: 5,
-  row: (record) => ({ ...clerkItem(record), opens: `${folder}/detail?id=${record.id}` }),
+  row: (record) => ({
+    ...clerkItem(record, record.detail?.length),
+    opens: `${folder}/detail?id=${record.id}`,
+  }),
 })
