@@ -107,8 +107,11 @@ export function useFormerTrades<Wish, Order extends object>(
      * the mall's answer it fails, and so does the purchase. Answers a paid one whose result people want to see.
      */
     async settle({ inHand, isLeaving = false }: Settling = {}): Promise<Made<Wish, Order> | undefined> {
-      // A cashier that is still open tells it by itself.
-      const waiting = (openTrades.on(page, openedAt) as One[]).filter((one) => one.trade_no !== inHand)
+      // A cashier that is still open tells it by itself, until its trade runs out.
+      const atCashier = openTrades.on(page, Date.now()).find((one) => one.trade_no === inHand)
+      const waiting = (openTrades.on(page, openedAt) as One[]).filter(
+        (one) => one.trade_no !== atCashier?.trade_no,
+      )
       const isPaid = await Promise.all(waiting.map(({ order }) => isTradePaid(tradeOf(order))))
       let isPending = false
       for (const [place, one] of waiting.entries()) {

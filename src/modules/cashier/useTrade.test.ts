@@ -317,6 +317,17 @@ it('asks nothing about a ticket in whose place another has been chosen, and find
   expect([app.text.includes('上一笔 ￥1.00 已支付成功'), made()]).toEqual([true, 1])
 })
 
+it('asks about a ticket that a payment app has, also once its counter sells another one in its place', async () => {
+  const { app, made } = await openCounter()
+  await app.tap('微信支付')
+  await app.tap('买票')
+  await app.tap('没有回应')
+  await app.wait(15 * 60_000)
+  await app.tap('重新支付')
+  await app.tap('买票')
+  expect([app.text.includes('上一笔 ￥1.00 还没有支付结果'), made()]).toEqual([true, 1])
+})
+
 it.each([
   ['没有回应', true, []],
   ['支付成功', false, [100]],
