@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest'
 import { payFromBalance } from '@tests/accountSteps'
 import { clinic } from '@mall/stock/clinic/clinic'
+import { addresses } from '@mall/stock/people/addresses'
+import { demoPeople } from '@mall/stock/people/people'
 import { openApp } from '@tests/kit'
 import { clinicOrderApi, clinicSetting, clinicSettingApi, medicalRecordApi } from '../api'
 import type { ClinicOrder } from '../records/orders'
@@ -49,6 +51,20 @@ it('needs no address when nothing is sent, and leads who leaves the cashier to t
   expect(app.mall.callsOf(medicalRecordApi.getPay)[0]?.query).toMatchObject({ address_id: 0 })
   await app.tap('关闭')
   expect([app.route, app.query]).toEqual([`${folder}/visitOrderList`, { tabIndex: '1' }])
+})
+
+it('sends no medicine to an address that was deleted on another phone', async () => {
+  const app = await openApp(`${folder}/submit?id=${unpaid.id}`, { as: 'shopper' })
+  await app.tap('四君子汤')
+  await app.tap('确认')
+  await app.tap('请先添加地址')
+  await app.tap('浙江省杭州市西湖区文三路 478 号青禾公寓 2 幢 1203 室')
+  const { user_id } = demoPeople.shopper
+  const [chosen] = app.mall.of(addresses).records(user_id)
+  app.mall.of(addresses).remove(user_id, chosen?.id ?? 0)
+  await app.tap('立即支付')
+  expect(app.has('请先添加地址')).toBe(true)
+  expect(app.mall.callsOf(medicalRecordApi.getPay)).toEqual([])
 })
 
 it('begins with the choice again once the record is loaded anew', async () => {

@@ -127,6 +127,18 @@ it('keeps a picture that is added while the album is read again after the last o
   ])
 })
 
+it('keeps the picture that a colleague has added meanwhile, and saves nothing without having looked', async () => {
+  const app = await openApp(`${folder}/medicalDetail?order_id=72005`, { staff: 'tovimar-1' })
+  await addPicture(app)
+  app.mall.of(clinic).visit(72005).album.push('/nurse.png')
+  app.mall.lose(staffPatientApi.visit)
+  await app.tap('确认上传')
+  expect(app.mall.callsOf(staffPatientApi.saveAlbum)).toEqual([])
+  await app.tap('确认上传')
+  const [sent] = app.mall.callsOf(staffPatientApi.saveAlbum)
+  expect(sent?.query.album).toEqual(['/nurse.png', expect.stringContaining('/static/upload/')])
+})
+
 it('takes over the album that the clinic has kept, and goes on from there', async () => {
   const app = await openApp(`${folder}/medicalDetail?order_id=72005`, { staff: 'tovimar-1' })
   await addPicture(app)
