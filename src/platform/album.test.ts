@@ -1,7 +1,7 @@
 import { Capacitor } from '@capacitor/core'
 import { expect, it, vi } from 'vitest'
 import { openApp } from '@tests/kit'
-import { savePicture } from './album'
+import { savePicture, saveVideo } from './album'
 
 const savePhoto = vi.hoisted(() => vi.fn())
 vi.mock('@capacitor-community/media', () => ({ Media: { savePhoto } }))
@@ -19,4 +19,13 @@ it.each([
   if (leads) await app.tap('取消')
   // Once for all pictures.
   expect(app.has('去设置')).toBe(false)
+})
+
+it('doesn’t save a server’s error page as the film', async () => {
+  const app = await openApp('/nowhere')
+  vi.stubGlobal('fetch', async () => new Response('<h1>404</h1>', { status: 404 }))
+  await saveVideo('/film.mp4')
+  vi.unstubAllGlobals()
+  await app.settle()
+  expect([app.has('保存成功'), app.has('保存失败，请稍后重试')]).toEqual([false, true])
 })

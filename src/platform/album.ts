@@ -1,6 +1,6 @@
 import { Capacitor } from '@capacitor/core'
 import { asDataAddress, drawPicture, loadPicture } from './canvas'
-import { saveAsDownload, takesNoDownload } from './files'
+import { readFromWeb, saveAsDownload, takesNoDownload } from './files'
 import { askForPermission } from './permission'
 import { toast } from './toast'
 
@@ -36,7 +36,7 @@ export const pictureText = async (path: string) => asText(await asPhoto(path))
 async function saveToAlbum(given: string, kind: 'savePhoto' | 'saveVideo') {
   const path = await asPhoto(given)
   if (!Capacitor.isNativePlatform()) {
-    const file = await (await fetch(path)).blob()
+    const file = await readFromWeb(path)
     const ending = file.type.split('/')[1]?.replace(/\W.*/, '') ?? 'png'
     return saveAsDownload(URL.createObjectURL(file), `${Date.now()}.${ending}`)
   }
