@@ -19,8 +19,9 @@ sample(`${folder}/comDetail`, { id: 918 })
 const pointOf = (visit: Visit) => ownPoint(visit) ?? refuse('您还不是社区团购店主')
 
 answer(communityApi.point, (_, visit) => pointOf(visit).settings)
-answer(communityApi.savePoint, (settings, visit) => {
-  pointOf(visit).settings = settings
+answer(communityApi.savePoint, (changed, visit) => {
+  const point = pointOf(visit)
+  point.settings = { ...point.settings, ...changed }
   visit.msg = '保存成功'
   return null
 })

@@ -124,17 +124,20 @@ answer(miniMallOrderApi.sale, ({ order_id }, visit) => ({
   ...orderTexts,
 }))
 
-answer(
-  miniMallOrderApi.changeAddress,
-  ({ order_id, receiver_name: name, mobile, region, address: detail }, visit) => {
-    const order = ownSale(order_id, visit)
-    const status = visit.of(orders).statusOf(order)
-    if (status !== OrderStatus.unpaid && status !== OrderStatus.paid) refuse('订单已发货，无法修改地址')
-    if (!order.address) refuse('订单没有收货地址')
-    Object.assign(order, { address: { ...order.address, ...region, name, mobile, detail } })
-    return null
-  },
-)
+answer(miniMallOrderApi.changeAddress, ({ order_id, receiver_name, mobile, region, address }, visit) => {
+  const order = ownSale(order_id, visit)
+  const status = visit.of(orders).statusOf(order)
+  if (status !== OrderStatus.unpaid && status !== OrderStatus.paid) refuse('订单已发货，无法修改地址')
+  const known = order.address ?? refuse('订单没有收货地址')
+  order.address = {
+    ...known,
+    ...region,
+    name: receiver_name ?? known.name,
+    mobile: mobile ?? known.mobile,
+    detail: address ?? known.detail,
+  }
+  return null
+})
 
 answer(miniMallOrderApi.changePrice, ({ order_id, price }, visit) => {
   const order = ownSale(order_id, visit)

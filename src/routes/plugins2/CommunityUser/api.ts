@@ -61,7 +61,8 @@ export const communityApi = coreApi('community/v1', {
   numbers: ['pending_delivery', 'pending_pickup'],
   /** Refuses who has no pickup point. */
   point: get<{}, PointSettings>('store/info'),
-  savePoint: post<PointSettings, null>('store/save', { showLoading: true, once: false }),
+  /** What isn't sent stays as it is. */
+  savePoint: post<Partial<PointSettings>, null>('store/save', { showLoading: true, once: false }),
 
   orders: get<OrdersQuery, CommunityOrders>('order/index', { showLoading: true }),
   counts: get<{}, { tab_counts?: TabCounts } | null>('order/my-order'),

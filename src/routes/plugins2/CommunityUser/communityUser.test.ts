@@ -85,6 +85,14 @@ it('shows 0 and stand-ins for what the server leaves out', async () => {
   expect(app.text).toContain('订单：XXX，暂无介绍 -5.00')
 })
 
+it('saves of a pickup point what was changed', async () => {
+  const app = await openOffice('settings')
+  await app.type('自提点名称', '三号楼自提点')
+  await app.tap('保存')
+  const [saved] = app.mall.callsOf(communityApi.savePoint)
+  expect(saved?.query).toEqual({ store_name: '三号楼自提点' })
+})
+
 it('takes part in a group purchase with a specification, and leaves it', async () => {
   const app = await openOffice('goodsManage?tabIndex=2')
   await app.tap('参与团购')

@@ -15,11 +15,10 @@ export interface SoldOrder extends OrderRecord {
   payment_type?: number
 }
 
-export interface NewReceiver {
-  order_id: number
+/** To whom an order goes. */
+export interface Receiver {
   receiver_name: string
   mobile: string
-  /** Nothing keeps the present one. */
   region: RegionChoice | null
   address: string
 }
@@ -31,7 +30,8 @@ export const miniMallOrderApi = coreApi('mini-mall/v1/order', {
   purchase: get<{ order_id: number }, OrderRecord & OrderTexts>('purchase'),
   sales: get<OrderListQuery, PageList<SoldOrder> & OrderTexts>('sales'),
   sale: get<{ order_id: number }, SoldOrder & OrderTexts>('sale'),
-  changeAddress: post<NewReceiver, null>('change-address'),
+  /** What isn't sent stays as it is. */
+  changeAddress: post<{ order_id: number } & Partial<Receiver>, null>('change-address'),
   changePrice: post<{ order_id: number; price: string }, null>('change-price'),
   carriers: get<{}, Carrier[]>('express-list'),
   /** Of an order that the caller has sent. */

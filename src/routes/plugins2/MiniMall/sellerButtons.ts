@@ -7,7 +7,7 @@ import { openPage } from '@/platform/pages'
 import { callPhone } from '@/platform/phoneCall'
 import { OrderStatus } from '@/utils/api/records/order'
 import { checkAmount } from './checks'
-import { miniMallOrderApi, type NewReceiver, type SoldOrder } from './orderApi'
+import { miniMallOrderApi, type Receiver, type SoldOrder } from './orderApi'
 
 const changeAddress = ({
   id: order_id,
@@ -16,7 +16,7 @@ const changeAddress = ({
   region_name,
   address = '',
 }: SoldOrder) =>
-  askForm<Omit<NewReceiver, 'order_id'>>({
+  askForm<Receiver>({
     title: '修改地址',
     values: { receiver_name, mobile, region: null, address },
     fields: [
@@ -31,8 +31,8 @@ const changeAddress = ({
       { name: 'region', kind: 'region', label: '所在地区', placeholder: region_name },
       { name: 'address', kind: 'textarea', label: '详细地址', required: '请输入详细的收货地址' },
     ],
-    send: (receiver) =>
-      miniMallOrderApi.changeAddress({ order_id, ...receiver }, { showLoading: true, showDone: '修改成功' }),
+    send: (_, changes) =>
+      miniMallOrderApi.changeAddress({ order_id, ...changes }, { showLoading: true, showDone: '修改成功' }),
   })
 
 const changePrice = ({ id: order_id, pay_money }: SoldOrder) =>
