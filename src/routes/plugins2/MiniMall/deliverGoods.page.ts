@@ -2,13 +2,13 @@ import { defineApplication } from '@/modules/application/defineApplication'
 import { carrierField } from '@/modules/refunds/carrierField'
 import WaybillField from '@/modules/refunds/WaybillField.vue'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
+import { listed } from '@/utils/server/failure'
 import { miniMallOrderApi } from './orderApi'
 
 export default withQuery({ order_id: 0 }, ({ order_id }) =>
   defineApplication({
     title: '发货',
-    load: () => given(miniMallOrderApi.carriers()),
+    load: () => listed(miniMallOrderApi.carriers()),
     values: () => ({ express: '', express_no: '' }),
     fields: (_, carriers) => [
       carrierField(

@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
+import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { demoPeople, type DemoPerson } from '@mall/stock/people/people'
 import { posters } from '@mall/stock/posters'
@@ -166,10 +167,19 @@ it('lets sellers change the address and, before it is paid, the price', async ()
   expect(app.has('修改价格')).toBe(false)
   await app.type('详细地址', '新村 1 号')
   await app.tap('确定')
-  expect(app.mall.callsOf(miniMallOrderApi.changeAddress)[0]?.query).toMatchObject({
-    region: null,
-    address: '新村 1 号',
-  })
+  // The buyer may have changed the rest meanwhile.
+  const [change] = app.mall.callsOf(miniMallOrderApi.changeAddress)
+  expect(change?.query).toEqual({ order_id: expect.any(Number), address: '新村 1 号' })
+})
+
+it('sends goods also where the mall lists no carriers', async () => {
+  answer(miniMallOrderApi.carriers, () => [])
+  const app = await open('deliverGoods')
+  await app.type('物流公司', '邻里快递')
+  await app.type('请填写物流单号', '1')
+  await app.tap('确认发货')
+  const [parcel] = app.mall.callsOf(miniMallOrderApi.send)
+  expect(parcel?.query).toMatchObject({ express: '邻里快递' })
 })
 
 it('follows a refund on the market’s own page', async () => {

@@ -27,7 +27,7 @@ export default defineApplication({
       note: bank_account_tips,
     },
     { name: 'name', kind: 'text', label: '账户名称', required: '请输入账户名称' },
-    {
+    account_list.length > 0 && {
       name: 'bank_account_type',
       kind: 'radio',
       label: '账户类型',

@@ -74,7 +74,8 @@ export const configTabs = (
         name: 'c_id',
         kind: 'select',
         label: '店铺分类',
-        required: '请选择店铺分类',
+        // A new mall may have none yet.
+        required: categories.length ? '请选择店铺分类' : undefined,
         options: categories.map(({ id, name }) => ({ text: name, value: id })),
       },
       { name: 'shop_owner', kind: 'text', label: '联系人', required: '请输入联系人' },

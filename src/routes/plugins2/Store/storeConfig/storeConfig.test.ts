@@ -36,7 +36,6 @@ it('leaves as they are the settings that the mall has left out, or a colleague h
     config: {
       logo_img: '/static/store/1.svg',
       store_name: '文三路茶馆',
-      c_id: 1,
       shop_owner,
       business_time_start: '09:00',
       business_time_end: '21:00',
@@ -53,7 +52,6 @@ it('leaves as they are the settings that the mall has left out, or a colleague h
       latitude: 30.27,
       longitude: 120.12,
     },
-    categories: [{ id: 1, name: '茶馆' }],
   }))
   const app = await openApp('/plugins2/Store/storeConfig/storeConfig', { as: 'shopper', staff: 'store' })
   await app.type('店铺名称', '文三路茶室')
