@@ -106,7 +106,9 @@ export type MerchantPickup = WriteOffOrder & { is_waiting?: number }
 
 export const merchantClerkApi = coreApi('mch/v1/clerk', {
   /** The order that waits behind a code, or, as a `NoPickup`, why there is none. */
-  find: get<{ clerk_code: string; mch_id?: number | string }, { order_id: number; type?: number }>('find'),
+  find: get<{ clerk_code: string; mch_id?: number | string }, { order_id: number; type?: number } | null>(
+    'find',
+  ),
   order: get<{ id: number }, MerchantPickup>('order'),
   writeOff: post<{ id: number }, null>('write-off'),
 })

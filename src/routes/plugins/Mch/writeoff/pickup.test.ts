@@ -58,6 +58,15 @@ it.each([
   expect(app.text.includes(tip)).toBe(hasTip)
 })
 
+it('tells of no order where the mall answers nothing, and keeps the code', async () => {
+  answer(merchantClerkApi.find, () => null)
+  const app = await openApp(desk, { as: 'shopper' })
+  await typeCode(app, waiting)
+  expect(app.text).toContain('没有找到待自提的订单')
+  await app.back()
+  expect(app.find('请输入核销码')).toHaveProperty('value', waiting)
+})
+
 it('says of an empty scan that it can’t be read, and of no reason that nothing was found', async () => {
   const app = await openApp(desk, { as: 'shopper' })
   await app.tap('点击此区域扫描核销码')

@@ -1,5 +1,5 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import { storeAdmin } from '@/utils/session/backOffices'
 import type { Amount } from '@/utils/values/money'
 
@@ -48,7 +48,7 @@ export const storeGoodsApi = storeAdmin.api('store/v2/goods', {
   list: get<PageQuery & { keyword?: string }, PageList<StoreAdminGoodsRow>>('list'),
   recommend: post<{ id: number; is_recommend: number }, StoreAdminGoodsRow>('recommend', { once: false }),
   putOnSale: post<{ id: number; is_on_sale: number }, StoreAdminGoodsRow>('on-sale', { once: false }),
-  detail: get<{ id: number }, GoodsForm>('detail', { texts: ['stock'] }),
+  detail: getRecord<{ id: number }, GoodsForm>('detail', { texts: ['stock'] }),
   categories: get<{}, GoodsCategory[]>('categories'),
   /** What isn't sent stays as it is. */
   save: post<Partial<GoodsForm> & { id: number }, null>('save'),
