@@ -316,6 +316,13 @@ describe('an order', () => {
     expect(newOrders(app)).toHaveLength(1)
   })
 
+  it('needs no cashier once points have paid for all of it', async () => {
+    const app = await openApp(submit(), { as: 'shopper' })
+    await app.tap('积分抵扣')
+    await app.tap('提交订单')
+    expect([app.route, app.query]).toEqual(['/plugins/pages/order/list', { tabIndex: '2' }])
+  })
+
   it('is paid at what it comes to where its points have gone on another phone', async () => {
     const app = await openApp(submit(), { as: 'shopper' })
     await app.tap('积分抵扣')

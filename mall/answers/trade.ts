@@ -169,7 +169,7 @@ export function preview(
     show_invite_form: isSubsidised(priced.lines, visit) ? 1 : 0,
     total_pay_money: priceText(priced.total),
     pay_money: priceText(priced.total),
-    ...(priced.total === 0 && { is_need_pay: 0 }),
+    ...(data.marketing_type === 'CardCoupons' && { is_need_pay: Number(priced.total > 0) }),
     ...(data.marketing_type === 'ScoreMall' && {
       marketing: {},
       total_pay_money: `${priced.scoreUsed}积分`,

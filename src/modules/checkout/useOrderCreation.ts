@@ -41,11 +41,12 @@ interface Created extends MadeOrder {
   isPaid?: boolean
 }
 
-/** What an order comes to that the preview has shown as free. Where the mall doesn't tell, it is. */
+/** What is left to pay of an order that the preview has shown as free: 0 once the mall has settled it. */
 async function amountDue(trade: Promise<PayOrder>) {
   try {
     const made = await trade
-    const amount = (await isTradePaid(made)) ? 0 : await tradeAmount(made)
+    if (await isTradePaid(made)) return 0
+    const amount = await tradeAmount(made)
     return Number(amount) > 0 ? amount : undefined
   } catch {
     return undefined
@@ -194,7 +195,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     const pages = await follow(order_ids, made)
     // The points that were to pay it may have gone meanwhile, on another phone.
     const due = trade && !isMoneyDue(shown) ? await amountDue(toPay(trade)) : undefined
-    if (trade && (shown.is_need_pay !== 0 || due))
+    if (trade && due !== 0 && (shown.is_need_pay !== 0 || due))
       return keep({ order_ids, surplus_second: made.surplus_second, trade, due }, pages)
     emitAppEvent('refreshOrderList')
     if (!trade) toast(successText(reply))
