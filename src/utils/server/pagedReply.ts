@@ -33,9 +33,11 @@ export function usualRows<Row>(data: PagedData<Row> | undefined): Row[] {
   return (Array.isArray(list) ? list : list?.list) ?? []
 }
 
-/** Nothing for a count that the server left empty. */
+/** Nothing for a count that the server left empty, or wrote in words. */
 function readCount(count: number | string | null | undefined) {
-  return count === undefined || count === null || count === '' ? undefined : Number(count)
+  return count === undefined || count === null || count === '' || isNaN(Number(count))
+    ? undefined
+    : Number(count)
 }
 
 export function usualCounts<Row>(data: PagedData<Row> | undefined) {

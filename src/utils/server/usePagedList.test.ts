@@ -93,6 +93,7 @@ it.each<
   ['row_count', { list: [1, 2], row_count: 3 }, {}, 'loadmore'],
   ['row_count', { detail_list: [1, 2], row_count: '2' }, {}, 'nomore'],
   ['no count', { list: [1, 2], page_count: null }, {}, 'nomore'],
+  ['no number', { list: [1, 2], page_count: '共2页' }, {}, 'nomore'],
   ['a full page', { list: [1, 2] }, { endsWithShortPage: true }, 'loadmore'],
   ['a short page', { list: [1, 2] }, { endsWithShortPage: true, limit: 3 }, 'nomore'],
   ['the page itself', { goods: [1, 2] }, { rows: () => [1, 2], pageCount: () => 5 }, 'loadmore'],
