@@ -58,3 +58,22 @@ it.each([
     expect(await top()).toBe(first)
   },
 )
+
+it('asks no further by itself where the mall counts pages without rows', async () => {
+  const asked: (string | null)[] = []
+  const phone = await openPhone('/plugins/pages/order/list', {
+    as: 'shopper',
+    before: (page) =>
+      page.route('**/order/list?*', async (call) => {
+        const number = new URL(call.request().url()).searchParams.get('page')
+        asked.push(number)
+        const response = await call.fetch()
+        const json = await response.json()
+        Object.assign(json.data, { page_count: 99, list: number === '1' ? json.data.list.slice(0, 1) : [] })
+        await call.fulfill({ response, json })
+      }),
+  })
+  await phone.sees('加载更多')
+  await phone.page.waitForTimeout(500)
+  expect(asked).toEqual(['1', '2'])
+})
