@@ -16,14 +16,20 @@ async function existing(target: string) {
   return isThere ? target : defaultSuccessPage
 }
 
-/** Tells that the money is there, and goes on to the page that follows, if there is one. */
+/**
+ * Tells that the money is there, and goes on to the page that follows, if there is one. `paid` is told once that can be
+ * opened: until then nothing else is sold.
+ */
 export async function goOnPaid(
   page: OwnPage,
   target: string | undefined,
   trade: Pick<PayOrder, 'source' | 'trade_id'>,
+  paid = () => {},
 ) {
   toast('支付成功')
-  if (target) page.redirect(resultAddress(await existing(target), 1, trade))
+  const result = target && resultAddress(await existing(target), 1, trade)
+  paid()
+  if (result) page.redirect(result)
 }
 
 /** The page after a payment. */

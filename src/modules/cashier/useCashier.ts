@@ -53,11 +53,8 @@ export function useCashier(options: CashierOptions) {
   function finish() {
     trade.end()
     isConfirming.value = false
-    options.paid()
-    void goOnPaid(page, options.successPage(), {
-      source: options.source(),
-      trade_id: options.order()?.trade_id,
-    })
+    const paid = { source: options.source(), trade_id: options.order()?.trade_id }
+    return goOnPaid(page, options.successPage(), paid, options.paid)
   }
 
   /** Before a second try. Where the first one isn't paid, the server may give a fresh trade. */
@@ -237,7 +234,7 @@ export function useCashier(options: CashierOptions) {
       .isPaid()
       .catch(() => false)
       .finally(stopLoading)
-    if (isPaidNow) finish()
+    if (isPaidNow) await finish()
     return isPaidNow
   }
 

@@ -5,7 +5,7 @@ import { bills } from '@mall/stock/money/bills'
 import { demoPeople } from '@mall/stock/people/people'
 import { payFromBalance, payLate, payUnheard } from '@tests/accountSteps'
 import { openApp, type OpenApp } from '@tests/kit'
-import { usePage, useQuery } from '@/platform/pages'
+import { pageStack, usePage, useQuery } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import { coreApi } from '@/utils/server/addonApi'
 import { post } from '@/utils/server/contract'
@@ -38,12 +38,12 @@ async function show(setUp: () => () => unknown) {
 }
 
 /** Sells tickets of two prices, and notes which have been paid. */
-async function openShop({ closes = false } = {}) {
+async function openShop({ closes = false, successPage = '' } = {}) {
   const paid = ref<number[]>([])
   const shop = await show(() => {
     useQuery({ show: 0 })
     const { pay } = useTrade((cents: number) => api.buy({ cents }), {
-      payment: (_, cents) => ({ total: cents / 100 }),
+      payment: (_, cents) => ({ total: cents / 100, successPage }),
       close: closes ? ({ trade_id }) => api.close({ trade_id }) : undefined,
     })
     const { submit } = useSubmit(async (cents: number) => {
@@ -194,6 +194,18 @@ it('takes an order without its trade for a lost reply', async () => {
   answer(api.buy, () => [] as never)
   await app.tap('票100')
   expect([paid.value, app.text]).toEqual([[], expect.stringContaining('网络异常，操作可能已经成功')])
+})
+
+it('sells nothing else until the page after the payment can be opened', async () => {
+  const { app, made } = await openShop({ successPage: '/plugins7/AboutUs/index' })
+  await app.tap('票100')
+  let arrive: (isThere: boolean) => void = () => {}
+  vi.spyOn(pageStack(), 'has').mockReturnValue(new Promise((resolve) => (arrive = resolve)))
+  await payFromBalance(app)
+  await app.tap('票100')
+  arrive(true)
+  await app.settle()
+  expect([made(), app.route]).toEqual([1, '/plugins7/AboutUs/index'])
 })
 
 it('makes another trade once the mall has closed the first', async () => {

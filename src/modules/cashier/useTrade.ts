@@ -91,7 +91,7 @@ export function useTradeOnPage(
     const paid = await trades.settle({ inHand: trade.value?.trade_no })
     if (!paid) return false
     await hand(paid.order)
-    cashier.value?.finish()
+    await cashier.value?.finish()
     return true
   }
   const { submit: pay, busy } = useSubmit(async () => {
