@@ -46,9 +46,15 @@ const parts = ref(1)
 const pages = {
   [home]: page(() => {
     const taps = ref(0)
+    const hasOffer = ref(false)
     return () => [
       button(`tapped ${taps.value}`, () => (taps.value += 1)),
       button('list', () => openPage('/shop/list')),
+      button('offer', () => (hasOffer.value = true)),
+      h(krPopup, { confirmModalShow: hasOffer.value, onClosePopup: () => (hasOffer.value = false) }, () => [
+        'half price',
+        button('take it', () => openPage('/shop/detail')),
+      ]),
     ]
   }),
   [cart]: page(() => () => 'the cart'),
@@ -257,6 +263,18 @@ it('goes back from the popups of a page one by one, then home from a page that s
   expect([seen(), app.route]).toEqual([['lower'], '/popups'])
   await app.browserBack()
   expect([seen(), app.route, location.pathname, log]).toEqual([[], '/popups', '/popups', []])
+  await app.browserBack()
+  expect([app.route, location.pathname, depth()]).toEqual([home, home, 1])
+})
+
+it('goes back from a popup of the home page, not out of the mall, and from the page that it leads to', async () => {
+  const app = await start()
+  await app.tap('offer')
+  await app.browserBack()
+  expect([app.has('half price'), app.route, history.state.level]).toEqual([false, home, 1])
+  await app.tap('offer')
+  await app.tap('take it')
+  expect([app.route, history.state.level]).toEqual(['/shop/detail', 2])
   await app.browserBack()
   expect([app.route, location.pathname, depth()]).toEqual([home, home, 1])
 })

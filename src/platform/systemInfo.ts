@@ -14,7 +14,7 @@ export interface SystemInfo {
   language: string
 }
 
-function isApple() {
+export function isApple() {
   const platform = Capacitor.getPlatform()
   return platform === 'ios' || (platform === 'web' && /iPhone|iPad/.test(navigator.userAgent))
 }

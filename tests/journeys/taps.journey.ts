@@ -24,3 +24,19 @@ it('shows in place of the app what a reply leads to, as iPhones open no window t
   await phone.tap('确定完善')
   await expect.poll(() => phone.route).toBe('/static/ai-test.html')
 })
+
+it('keeps its size on an iPhone, and writes its way home at the first tap, as it would be skipped else', async () => {
+  const phone = await openPhone('/plugins/pages/goods/detail?proId=9', {
+    before: (page) =>
+      page.addInitScript(() => Object.defineProperty(navigator, 'userAgent', { value: 'iPhone' })),
+  })
+  const entry = () => phone.page.evaluate(() => history.state?.level)
+  await phone.sees('选择')
+  expect(await phone.page.locator('meta[name=viewport]').getAttribute('content')).toContain('maximum-scale=1')
+  expect(await entry()).toBeUndefined()
+  await phone.tap('选择')
+  await expect.poll(entry).toBe(2)
+  await phone.page.goBack()
+  await phone.page.goBack()
+  await expect.poll(() => phone.route).toBe('/pages/index/index')
+})

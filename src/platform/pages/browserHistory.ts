@@ -1,3 +1,4 @@
+import { isApple } from '../systemInfo'
 import { type Address, formatAddress } from './address'
 
 interface EntryState {
@@ -35,17 +36,16 @@ export class BrowserHistory {
     else if (pages.length) this.moved(pages, level - this.level)
   }
 
-  /** Back from the first entry leaves the mall: a popup over the home page has one of its own, which back can close it by. */
-  private hasPopupEntry = false
   private readonly popups = new MutationObserver(() => {
-    const isOpen = document.body.classList.contains('van-overflow-hidden')
-    // On the first entry stands the home page alone.
-    if (isOpen ? this.level !== 1 : !this.hasPopupEntry) return
-    this.hasPopupEntry = isOpen
-    if (!isOpen) return this.show(this.pages)
-    const state = { pages: this.pages, level: (this.level = 2) }
-    this.queue(async () => history.pushState(state, ''))
+    if (this.levelOf(this.pages) !== this.level) this.show(this.pages)
   })
+
+  /** On the way back iPhones skip what was written without a tap: the first entries wait for one. */
+  private isTapDue = isApple() && levelNow() === 0
+  private readonly onTap = () => {
+    this.isTapDue = false
+    this.show(this.pages)
+  }
 
   /** `moved` hears which pages the browser's own buttons ask for, and by how many entries they went: back is less than 0. */
   constructor(
@@ -53,11 +53,13 @@ export class BrowserHistory {
     private readonly moved: (pages: Address[], by: number) => void,
   ) {
     window.addEventListener('popstate', this.onPop)
+    if (this.isTapDue) window.addEventListener('click', this.onTap, { capture: true, once: true })
     this.popups.observe(document.body, { attributeFilter: ['class'] })
   }
 
   close() {
     window.removeEventListener('popstate', this.onPop)
+    window.removeEventListener('click', this.onTap, { capture: true })
     this.popups.disconnect()
   }
 
@@ -66,15 +68,26 @@ export class BrowserHistory {
     return stateNow()?.pages ?? []
   }
 
+  private standsOnHome([lowest]: Address[]) {
+    return lowest?.route === this.homeRoute()
+  }
+
+  /** Back from the first entry leaves the mall: a popup over the home page has one of its own, which back can close it by. */
+  private levelOf(pages: Address[]) {
+    const hasPopup = document.body.classList.contains('van-overflow-hidden')
+    return Math.max(pages.length + (this.standsOnHome(pages) ? 0 : 1), hasPopup ? 2 : 1)
+  }
+
   /** Makes the browser show the open pages. */
   show(pages: Address[]) {
     const top = pages.at(-1)
     if (!top) return
     const home = { route: this.homeRoute(), query: {} }
-    const standsOnHome = pages[0]?.route === home.route
-    const level = pages.length + (standsOnHome ? 0 : 1)
+    const standsOnHome = this.standsOnHome(pages)
+    const level = this.levelOf(pages)
     this.pages = pages
     this.level = level
+    if (this.isTapDue) return
     this.queue(async () => {
       if (levelNow() > level) await this.go(level - levelNow())
       if (levelNow() === 0 || (levelNow() === 1 && !standsOnHome))
