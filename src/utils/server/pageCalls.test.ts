@@ -4,6 +4,7 @@ import LoadState from '@/components/LoadState.vue'
 import { openPage, usePage } from '@/platform/pages'
 import { couponApi } from '@/modules/coupons/api'
 import { bankCardApi } from '@/modules/cards/bankCardApi'
+import AgreementRow from '@/modules/form/AgreementRow.vue'
 import { userCentreApi } from '@/routes/pages/user/api'
 import { merchantApi } from '@/routes/plugins/Mch/api'
 import { patientApi } from '@/routes/customDesigns/Tovimar/api'
@@ -44,6 +45,7 @@ const OrderPage = defineComponent(() => {
     button('催单', () => submit(false)),
     button('稍后催单', () => later(300, () => submit(false))),
     h('button', { role: 'checkbox' }, '加急'),
+    h(AgreementRow, { modelValue: false, documents: [] }),
     button('刷新', order.load),
     button('别处', () => openPage('/test/other')),
   ]
@@ -109,6 +111,7 @@ it('can be sent again after a refusal, no reply, or when the page has stayed', a
 it.each([
   ['a tap', 2, ['催单']],
   ['a tap after a choice, which would be lost', 1, ['加急', '催单']],
+  ['a tap after an agreement alone', 2, ['阅读并同意', '催单']],
   ['what the page sends by itself', 1, ['稍后催单']],
 ])('after a refusal of %s, the page has loaded %i times', async (_, loads, taps) => {
   const app = await openOrder()
