@@ -26,7 +26,9 @@ async function run(program: string, args: string[], { failure, ...options }: Run
 const writtenAt = (file: string) => statSync(join(home, file), { throwIfNoEntry: false })?.mtimeMs ?? 0
 
 async function install() {
-  if (writtenAt('package-lock.json') < writtenAt('node_modules/.package-lock.json')) return
+  const isCurrent = writtenAt('package-lock.json') < writtenAt('node_modules/.package-lock.json')
+  // An install that was broken off may have left its lock alone.
+  if (isCurrent && writtenAt('node_modules/.bin/cap')) return
   console.log("Installing Capacitor's command line …")
   await run('npm', ['ci', '--loglevel=error'], {
     cwd: home,
