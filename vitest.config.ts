@@ -6,7 +6,8 @@ import type { Plugin } from 'vite'
 
 type TestOptions = NonNullable<TestProjectInlineConfiguration['test']>
 
-const sweepParts = 4
+/** For a few pages one worker is enough: `-t bargain`. */
+const sweepParts = process.argv.some((word) => /^(-t|--testNamePattern)\b/.test(word)) ? 1 : 4
 
 /** What a module finds by a pattern changes without the module. */
 const keepGlobsFresh: Plugin = {
