@@ -167,15 +167,13 @@ answer(storeGoodsApi.list, ({ keyword = '', ...page }, visit) =>
   paged(ownShelf(visit).search(keyword).map(row), page),
 )
 answer(storeGoodsApi.recommend, ({ id, is_recommend }, visit) => {
-  const goods = ownShelf(visit).find(id)
-  goods.isRecommended = is_recommend === 1
-  return row(goods)
+  ownShelf(visit).find(id).isRecommended = is_recommend === 1
+  return null
 })
 answer(storeGoodsApi.putOnSale, ({ id, is_on_sale }, visit) => {
   const shelf = ownShelf(visit)
-  const goods = shelf.find(id)
-  shelf.putOnSale(goods, is_on_sale === 1)
-  return row(goods)
+  shelf.putOnSale(shelf.find(id), is_on_sale === 1)
+  return null
 })
 answer(storeGoodsApi.detail, ({ id }, visit) => formOf(ownShelf(visit).find(id)))
 answer(storeGoodsApi.save, (form, visit) => {

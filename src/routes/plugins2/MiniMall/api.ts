@@ -88,16 +88,18 @@ interface MarketQuery extends PageQuery {
 
 export const miniMallApi = coreApi('mini-mall/v1/goods', {
   list: get<MarketQuery, PageList<MiniMallGoodsRecord>>('list'),
-  follow: post<{ goods_id: number; is_collect: 0 | 1 }, Following>('follow', { once: false }),
+  follow: post<{ goods_id: number; is_collect: 0 | 1 }, Following | null>('follow', { once: false }),
   detail: get<{ goods_id: number }, MiniMallGoods>('detail'),
-  poster: get<{ goods_id: number }, PosterReply>('poster'),
+  poster: getRecord<{ goods_id: number }, PosterReply>('poster'),
   seller: get<{ user_id: number }, MiniMallSellerRecord>('seller'),
   sellerGoods: get<PageQuery & { user_id: number; keyword?: string }, PageList<MiniMallGoodsRecord>>(
     'seller-goods',
   ),
   /** The caller's own. */
   own: get<PageQuery & { is_on_sale?: 0 | 1 }, PageList<MiniMallGoodsRecord>>('own'),
-  putOnSale: post<{ goods_id: number; is_on_sale: 0 | 1 }, MiniMallGoodsRecord>('on-sale', { once: false }),
+  putOnSale: post<{ goods_id: number; is_on_sale: 0 | 1 }, MiniMallGoodsRecord | null>('on-sale', {
+    once: false,
+  }),
   released: getRecord<{ goods_id: number }, GoodsRelease>('released', { texts: ['stock'] }),
   /** What isn't sent stays as it is. */
   release: post<Partial<GoodsRelease> & { id: number }, null>('release'),

@@ -153,6 +153,9 @@ it('takes goods off the shelf and puts them back where they stand', async () => 
   expect(app.text).toContain('状态: 下架中')
   await app.tap('上架')
   expect(app.text).not.toContain('状态: 下架中')
+  answer(miniMallApi.putOnSale, () => null)
+  await app.tap('下架')
+  expect(app.text).toContain('状态: 下架中')
 })
 
 it('lets sellers change the address and, before it is paid, the price', async () => {

@@ -42,12 +42,11 @@ export interface GoodsCategory {
   children?: GoodsCategory[]
 }
 
-/** Whatever changes a goods answers how it stands now. */
 export const storeGoodsApi = storeAdmin.api('store/v2/goods', {
   numbers: ['cats'],
   list: get<PageQuery & { keyword?: string }, PageList<StoreAdminGoodsRow>>('list'),
-  recommend: post<{ id: number; is_recommend: number }, StoreAdminGoodsRow>('recommend', { once: false }),
-  putOnSale: post<{ id: number; is_on_sale: number }, StoreAdminGoodsRow>('on-sale', { once: false }),
+  recommend: post<{ id: number; is_recommend: number }, null>('recommend', { once: false }),
+  putOnSale: post<{ id: number; is_on_sale: number }, null>('on-sale', { once: false }),
   detail: getRecord<{ id: number }, GoodsForm>('detail', { texts: ['stock'] }),
   categories: get<{}, GoodsCategory[]>('categories'),
   /** What isn't sent stays as it is. */
