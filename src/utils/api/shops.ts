@@ -1,4 +1,4 @@
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { CartGroup } from './records/cart'
 import type {
   CouponGift,
@@ -47,7 +47,7 @@ export const shopEndpoints = {
       { once: false },
     ),
     /** A goods of a store. */
-    storeDetail: get<
+    storeDetail: getRecord<
       { store_id: number | string; goods_id: number | string; latitude?: Amount; longitude?: Amount },
       StoreGoodsDetail
     >('store/v1/store/store-detail'),

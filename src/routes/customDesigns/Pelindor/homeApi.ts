@@ -2,7 +2,7 @@ import type { DiyPage } from '@/utils/api/records/decoration'
 import type { QuickPayShop, QuickPayTrade } from '@/utils/api/records/quickPay'
 import type { PlaceQuery } from '@/utils/api/records/store'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** What the home's member card shows. */
@@ -23,7 +23,7 @@ export const homeApi = coreApi('pelindor/v1', {
 /** Paying a shop an amount, without an order. */
 export const cashierApi = coreApi('pelindor/v1/cashier', {
   numbers: ['cashier_goods_complete_direct', 'cashier_is_open_discount'],
-  shop: get<{ store_id: number }, QuickPayShop>('scan-code'),
+  shop: getRecord<{ store_id: number }, QuickPayShop>('scan-code'),
   create: post<{ money: Amount; store_id: number; remark: string }, QuickPayTrade>('create'),
   close: post<{ trade_id: number }, null>('close'),
 })

@@ -15,7 +15,7 @@ import type {
   StoreCategoryLevel,
 } from '@/utils/api/records/store'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** A merchant of the mall with all that their own page shows. */
@@ -84,7 +84,7 @@ export const merchantApi = coreApi('mch/v1', {
   historyList: get<{ mch_id?: number | string }, MerchantPickups>('store/history-list', {
     texts: ['latitude', 'longitude'],
   }),
-  storeDetail: get<{ mch_id: number | string }, MerchantInfo>('store/store-detail'),
+  storeDetail: getRecord<{ mch_id: number | string }, MerchantInfo>('store/store-detail'),
   storeList: get<MerchantsQuery, PageList<MerchantRow>>('store/store-list'),
   storeRecruit: get<{}, MerchantRecruitment>('store/store-recruit', {
     numbers: ['mode', 'upload_license_image'],

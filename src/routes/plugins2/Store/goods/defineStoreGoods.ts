@@ -13,7 +13,7 @@ import type { SellingStore } from '@/utils/api/records/store'
 import { isInstallAddons } from '@/utils/mall/addons'
 import type { CallOptions } from '@/utils/server/contract'
 import { withQuery } from '@/utils/page/withQuery'
-import { given, Refusal } from '@/utils/server/failure'
+import { answered, Refusal } from '@/utils/server/failure'
 import { useScene } from '@/utils/session/entry'
 import { safeParseJSON } from '@/utils/values/data'
 import { storePosterApi } from './api'
@@ -77,7 +77,7 @@ export function defineStoreGoods(panel: (goods: StoreGoods) => VNode) {
           goods.goods_id = found.item_id || opened.goods_id
           marketingType = found.marketing_type
         }
-        const { store, goods: record } = await given(addonCalls.Store.storeDetail({ ...goods, ...place() }))
+        const { store, goods: record } = await addonCalls.Store.storeDetail({ ...goods, ...place() })
         if (store?.id) return { ...record, bannar_pic: withCover(record), store, store_id: store.id }
         const closed = { code: 1, msg: '当前门店已关闭服务', data: null }
         toast(closed.msg)
@@ -95,7 +95,7 @@ export function defineStoreGoods(panel: (goods: StoreGoods) => VNode) {
       panel,
       cart: { page: storeShop.cartPage, list: storeShop.cart().list },
       async share() {
-        const { code, data } = await storePosterApi.posterIndex.reply({ source: 3, ...goods })
+        const { code, data } = await answered(storePosterApi.posterIndex({ source: 3, ...goods }))
         return {
           ...(code === 0 && { share_title: data.share_title, share_pic: data.share_img }),
           // A page that a scanned code has opened doesn't name its goods by itself.

@@ -8,7 +8,7 @@ import type {
   QuickPayShop,
   QuickPayTrade,
 } from '@/utils/api/records/quickPay'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 export const cashierOrder = 'cashier_order'
@@ -57,7 +57,7 @@ export const quickPayApi = coreApi('store/v1/store', {
     beside: ['pay_money', 'credit_money'],
   }),
   /** A store as its quick-pay cashier needs it. */
-  scanCode: get<{ store_id: number }, QuickPayShop>('scan-code', {
+  scanCode: getRecord<{ store_id: number }, QuickPayShop>('scan-code', {
     numbers: ['cashier_goods_complete_direct', 'cashier_is_open_discount'],
   }),
 })
