@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { answer } from '@mall/engine'
 import { playsWeChat } from '@/platform/weChatBrowser'
 import { openApp } from '@tests/kit'
 import { storeFinanceApi } from './api'
@@ -38,6 +39,13 @@ it('pays a store’s money to a card of its own, and leaves less to withdraw', a
   await app.tap('退出登录')
   await app.open(`${folder}/withdrawalRecords`)
   expect(app.route).toBe('/plugins2/Store/admin/login')
+})
+
+it('offers to add a card where the mall answers nothing for none', async () => {
+  answer(storeFinanceApi.cards, () => null as never)
+  const app = await openApp(`${folder}/edit`, { as: 'shopper', staff: 'store' })
+  await app.tap('添加银行卡')
+  expect([app.has('还没有银行卡'), app.has('重新加载')]).toEqual([true, false])
 })
 
 it.each([
