@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import { shopEntryApi } from './applicationApi'
 
@@ -21,4 +22,10 @@ it('lets a shop apply that has agreed, and once more after a refusal', async () 
   expect(app.mall.callsOf(shopEntryApi.apply).map(({ query }) => query)).toMatchObject([
     { store_name: '启航小店', district_id: '10101', longitude: '120.1302', address: '文二路218号' },
   ])
+})
+
+it('offers no other try for an application in a state that it doesn’t know', async () => {
+  answer(shopEntryApi.state, () => ({ store: { check_status: 7 } }))
+  const app = await openApp('/customDesigns/Pelindor/shopApply', { as: 'shopper' })
+  expect([app.has('暂无审核结果'), app.has('小店名称')]).toEqual([true, false])
 })

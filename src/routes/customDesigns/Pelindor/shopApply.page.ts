@@ -8,6 +8,7 @@ import {
 } from '@/modules/recruitment/shopLocation'
 import { shopOutcome } from '@/modules/recruitment/shopOutcome'
 import ShopSteps from '@/modules/recruitment/ShopSteps.vue'
+import { noReviewResult } from '@/modules/result/reviewResult'
 import { usePage } from '@/platform/pages'
 import { ApplyStep } from '@/utils/api/records/recruitment'
 import { orLeave } from '@/utils/server/orLeave'
@@ -32,6 +33,7 @@ const entryOf = (sent: Partial<ShopApplyForm> = {}): Entry => ({
 })
 
 const steps: Record<number, number> = {
+  [CheckStatus.waiting]: ApplyStep.underReview,
   [CheckStatus.approved]: ApplyStep.approved,
   [CheckStatus.refused]: ApplyStep.refused,
 }
@@ -49,13 +51,15 @@ export default withQuery({}, () => {
           { name: '完成', picture: `addons/Store/${isOver ? 'over_check' : 'over'}.png`, isReached: isOver },
         ],
       }),
-    outcome: ({ store, store_account: account }) =>
-      store &&
-      shopOutcome(steps[store.check_status] ?? ApplyStep.underReview, {
+    outcome({ store, store_account: account }) {
+      if (!store) return undefined
+      const told = shopOutcome(steps[store.check_status], {
         shop: '小店',
         reason: store.check_remark,
         office: account && { link: account.store_login_url, account: account.account },
-      }),
+      })
+      return told ?? noReviewResult
+    },
     values: ({ store }) => entryOf(store),
     fields: () => [
       { name: 'store_name', kind: 'text', label: '小店名称', required: '请输入小店名称', maxlength: 30 },
