@@ -32,7 +32,7 @@ export default defineLedger({
     const members = (type: number) => formatAddress({ route: './details', query: { type, id, cid } })
     return {
       title: `统计时间：${handleTime(period.static_time)}`,
-      status: settledStatus(period.status !== 0, '待结算'),
+      status: settledStatus(Boolean(period.status), '待结算'),
       lines: {
         直属业绩: period.self_achievement ?? '',
         间接业绩: { text: period.first_achievement ?? '', opens: members(Generation.indirect) },

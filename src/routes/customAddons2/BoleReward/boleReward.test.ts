@@ -35,8 +35,8 @@ it('finds friends of a talent by what is typed, in both tabs', async () => {
   ])
 })
 
-it('shows an order whose buyer has gone, and weeks without dates', async () => {
-  answer(getCapitalOrder, () => ({ list: [{ status: 0, type: 1 }] }))
+it('calls no order settled of which the mall tells nothing, and shows weeks without dates', async () => {
+  answer(getCapitalOrder, () => ({ list: [{ status: null as never, type: 1 }] }))
   const orders = await openApp('/customAddons2/BoleReward/rewardDetail', { as: 'shopper' })
   expect(orders.text).toMatch(/订单编号： 未结算 订单金额 订单业绩 0 业绩类型 个人业绩/)
   expect(orders.mall.callsOf(getCapitalOrder)[0]?.query.id).toBe('0')

@@ -17,7 +17,7 @@ export default withQuery({ id: 0 }, ({ id }) =>
     row: ({ order, status, user, achievement, type }) => ({
       title: `订单编号：${order?.order_no ?? ''}`,
       time: handleTime(order?.pay_time),
-      status: settledStatus(status !== 0),
+      status: settledStatus(Boolean(status)),
       person: personOf(user),
       lines: {
         订单金额: order?.pay_money ?? '',

@@ -20,7 +20,7 @@ export default defineIncomeCentre({
   row: (reward) => ({
     title: '下单人信息',
     amount: signed('add', reward.commission),
-    status: settledStatus(reward.status !== 0, '冻结中'),
+    status: settledStatus(Boolean(reward.status), '冻结中'),
     person: personOf(reward.orderUser, `下单时间：${reward.order_time ?? ''}`),
     time: reward.orderUser ? undefined : reward.order_time,
     lines: {
