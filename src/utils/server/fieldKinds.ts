@@ -9,7 +9,7 @@ export interface FieldKinds {
   texts?: readonly string[]
   /** Where 1 and "1" mean different things. "others": all that aren't named beside it, for a record that goes back whole. */
   asSent?: readonly string[] | 'others'
-  /** Called a list, though each is one record: an empty list in its place means that there is none. */
+  /** Each is one record, whatever it is called: an empty list in its place means that there is none. */
   singles?: readonly string[]
 }
 

@@ -27,6 +27,7 @@ interface OrderReward {
 }
 
 export const listRewardApi = coreApi('list-reward/v1/default', {
+  singles: ['orderUser'],
   summary: get<{}, OrderRewardInfo>('get-user-data', { showLoading: true }),
   rewards: get<PageQuery, PageList<OrderReward>>('get-log-list'),
 })

@@ -37,6 +37,7 @@ export interface Contributor {
 
 export const memberPerformanceApi = addonApi('member-performance/v1/achievement', {
   numbers: ['award_proportion', 'settlement_time'],
+  singles: ['user'],
   getUserData: get<{}, PerformanceRewards>('get-user-data'),
   getAwardLog: get<PageQuery & { is_settlement?: SettlementStatus }, PageList<PerformanceAward>>(
     'get-award-log',

@@ -94,6 +94,7 @@ interface ReleaseChange {
 
 export const releaseApi = addonApi('contribution-release/v1/default', {
   texts: ['deduct_num', 'free_num', 'frozen_num', 'wait_frozen_num'],
+  singles: ['order', 'user'],
   redPackets: get<{}, RedPackets>('index'),
   records: get<PageQuery & { order_no?: string }, PageList<ReleaseRecord>>('release-list'),
   log: get<PageQuery & { type: 'frozen' | 'active' }, PageList<ReleaseChange>>('log-list'),
