@@ -14,12 +14,13 @@ it('labels customers, which employees do only for those whom the clinic looks af
   await app.tap('编辑')
   await app.tap('长期用药')
   await app.tap('需回访')
+  app.mall.refuseNext(customerApi.saveLabels, '请稍后再试')
+  await app.tap('保存')
   await app.doubleTap('保存')
   await app.wait(1000)
   expect(app.text).toMatch(/绑定时间： \S+ \S+ 体检客户 需回访 金卡会员/)
-  expect(app.mall.callsOf(customerApi.saveLabels).map(({ query }) => query)).toEqual([
-    { user_id: 101, label_ids: [2, 4] },
-  ])
+  const sent = { user_id: 101, label_ids: [2, 4] }
+  expect(app.mall.callsOf(customerApi.saveLabels).map(({ query }) => query)).toEqual([sent, sent])
   await app.tap('绑定客户')
   expect(app.has('编辑')).toBe(false)
 
