@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { clinic } from '@mall/stock/clinic/clinic'
 import { openApp } from '@tests/kit'
 import { addPicture } from '@tests/phone'
+import { mallApi } from '@/utils/api'
 import { staffPatientApi } from '../api'
 import { StaffPosition } from '../records/clinics'
 import type { RegistrationRow } from '../records/registrations'
@@ -137,6 +138,20 @@ it('keeps the picture that a colleague has added meanwhile, and saves nothing wi
   await app.tap('确认上传')
   const [sent] = app.mall.callsOf(staffPatientApi.saveAlbum)
   expect(sent?.query.album).toEqual(['/nurse.png', expect.stringContaining('/static/upload/')])
+})
+
+it('keeps the picture that is still being uploaded when a colleague’s has come', async () => {
+  const app = await openApp(`${folder}/medicalDetail?order_id=72005`, { staff: 'tovimar-1' })
+  await addPicture(app)
+  await app.tap('确认上传')
+  app.mall.of(clinic).visit(72005).album.push('/nurse.png')
+  const arrive = app.mall.hold(mallApi.default.upload)
+  await addPicture(app)
+  await app.wait(1000)
+  arrive()
+  await app.settle()
+  await app.tap('确认上传')
+  expect(app.mall.callsOf(staffPatientApi.saveAlbum)[1]?.query.album).toHaveLength(3)
 })
 
 it('takes over the album that the clinic has kept, and goes on from there', async () => {
