@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { openApp, type OpenApp } from '@tests/kit'
+import { posts } from '@mall/stock/people/posts'
 import { watchTaskApi } from '@/utils/api/watchTasks'
 import { shortVideoApi } from './api'
 
@@ -81,4 +82,15 @@ it('likes a video here and on its author’s page at once', async () => {
   await app.back()
   expect(app.text).toContain('531')
   expect(app.mall.callsOf(shortVideoApi.like)).toHaveLength(1)
+})
+
+it('plays on what somebody watches when a newer video comes before it', async () => {
+  const app = await openApp(`${folder}/index`, { as: 'shopper' })
+  await swipeTo(app, 1)
+  const shown = document.querySelector('video')
+  const book = app.mall.of(posts)
+  book.publish('short_video', 77, book.find('short_video', 1))
+  app.mall.refuseNext(shortVideoApi.like, '操作太频繁')
+  await app.tap('点赞', 1)
+  expect([app.mall.callsOf(shortVideoApi.list).length, document.querySelector('video')]).toEqual([2, shown])
 })
