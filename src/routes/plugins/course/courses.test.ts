@@ -194,6 +194,16 @@ it('ends a trial when its seconds are over, logs none of them, and saves nothing
   expect(player()).not.toBeNull()
 })
 
+it('goes on with a trial after a refused tap', async () => {
+  const app = await openApp(`${folder}/details?courseId=1`, { as: 'shopper' })
+  app.mall.refuseNext(courseApi.thumbs, '操作太频繁')
+  await app.tap('点赞 107')
+  expect([app.mall.callsOf(courseApi.detail), app.mall.callsOf(courseApi.play)]).toMatchObject([
+    { length: 2 },
+    { length: 1 },
+  ])
+})
+
 it('opens a course for who has shared it, and plays the chapter that was closed', async () => {
   const app = await openApp(`${folder}/details?courseId=4`, { as: 'shopper' })
   expect([player(), app.has('分享课程后即可观看')]).toEqual([null, true])

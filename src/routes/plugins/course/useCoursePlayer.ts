@@ -52,7 +52,8 @@ export function useCoursePlayer(courseId: number, isOpen: () => boolean) {
     logged.clear()
     const chapters = allChapters(directories)
     const chosen = chapters.find(({ id }) => id === chapter.value?.id)
-    if (chosen && media.value && !media.value.can_see_time) {
+    // Of a course that has been bought meanwhile more can be seen.
+    if (chosen && media.value && !(media.value.can_see_time && isOpen())) {
       chapter.value = chosen
       return undefined
     }
