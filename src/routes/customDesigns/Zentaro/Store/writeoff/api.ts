@@ -53,9 +53,8 @@ export interface ClerkLogRow {
 }
 
 /** A card that was used, or a service that was done: what the log says of it is all there is. */
-interface ServiceTicket extends ClerkLogRow {
-  clerk_type: typeof ClerkKind.card | typeof ClerkKind.service
-}
+type ServiceTicket = ClerkLogRow &
+  ({ clerk_type: typeof ClerkKind.card } | { clerk_type: typeof ClerkKind.service })
 export type ClerkTicket = CollectedOrder | BookedTicket | ServiceTicket
 
 export const clinicClerkApi = zentaroStaff.api('zentaro/v2/clerk', {

@@ -60,8 +60,9 @@ export default withQuery({ clerk_code: '', id: 0 }, ({ clerk_code, id }) =>
     defineWriteOffDetail({
       load: () => (clerk_code ? clinicClerkApi.ticket({ clerk_code }) : clinicClerkApi.logTicket({ id })),
       order(ticket) {
-        if (ticket.clerk_type === ClerkKind.reservation) return reservationCards(ticket, !clerk_code)
-        if (ticket.clerk_type !== ClerkKind.order) return h(RecordRow, { record: clerkItem(ticket) })
+        if (ticket.clerk_type === ClerkKind.card || ticket.clerk_type === ClerkKind.service)
+          return h(RecordRow, { record: clerkItem(ticket) })
+        if (ticket.clerk_type !== ClerkKind.order) return reservationCards(ticket, !clerk_code)
         const order = pickupOrder(ticket, !clerk_code)
         // Nothing is sent anywhere.
         const state = clerk_code ? obstacle(ticket) : undefined
