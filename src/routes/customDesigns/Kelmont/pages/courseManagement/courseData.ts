@@ -73,7 +73,7 @@ const together: readonly (readonly (keyof CourseForm)[])[] = [
   ['cover_id', 'img'],
   ['province', 'city', 'district', 'detail', 'longitude', 'latitude'],
   ['category_id', 'course_id'],
-  ['co_organizer_id', 'co_organizer_name'],
+  ['co_organizer_id', 'co_organizer_name', 'co_organizer_mobile'],
 ]
 
 /** The course as the mall has it by now, with what was changed here. */
