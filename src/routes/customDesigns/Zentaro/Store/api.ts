@@ -5,7 +5,7 @@ import type { PayoutRequest, PayoutSetting } from '@/utils/api/records/assets'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { RegionReply, TownRecord } from '@/utils/api/records/region'
 import { coreApi } from '@/utils/server/addonApi'
-import { get, post } from '@/utils/server/contract'
+import { get, getRecord, post } from '@/utils/server/contract'
 import { zentaroStaff, type ZentaroStaffInfo } from '@/utils/session/backOffices'
 import type { Amount } from '@/utils/values/money'
 
@@ -83,7 +83,7 @@ export interface StaffForm {
 
 export const clinicStaffApi = zentaroStaff.api('zentaro/v2/staff', {
   list: get<PageQuery & { keyword?: string }, PageList<ZentaroStaffInfo>>('list'),
-  detail: get<{ id: number }, ZentaroStaffInfo>('detail'),
+  detail: getRecord<{ id: number }, ZentaroStaffInfo>('detail'),
   /** With what each may do. */
   roles: get<{}, { name: string; desc?: string }[]>('roles'),
   save: post<StaffForm, null>('save', { showLoading: true }),
