@@ -11,7 +11,7 @@ export interface MallConfig {
   theme_color?: string
   default_avatar?: string
   default_avatar2?: string
-  /** Names of the add-ons that the mall has installed. */
+  /** The add-ons that the mall has installed, each an `AddonKey`: what belongs to others is hidden. */
   addons?: string[]
   app_share_url?: string
   pay_success_page?: string | { route: string }

@@ -44,6 +44,7 @@ export const accountEndpoints = {
     posterUpload: post<{ file: string }, { url: string }>('v1/poster/upload-poster', { once: false }),
     privacyPolicy: post<{}, PolicyTexts>('v1/mall/privacy-policy', { once: false }),
     register: post<Registration, null>('v1/user/passport/register'),
+    /** As a form, with the picture or film in `file`. */
     upload: post<{ upload_type: 'images' | 'videos' }, { url: string; id: number }>('v1/mall/upload'),
   },
   user: {

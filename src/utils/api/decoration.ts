@@ -7,7 +7,9 @@ import type { FormSetting, FormSubmission, FormUserInfo } from './records/form'
 /** Decorated pages, category menus and forms. */
 export const decorationEndpoints = {
   index: {
+    /** `template`: "home_page", "user_center", "goods_detail", or "diy_page" with its id. */
     diyIndex: get<{ template: string; id?: number | string }, DiyPage>('v1/diy/index'),
+    /** `form` is JSON text, a list with one `LiveQuery`; the answer is what `LiveReplies` has for its `identify`. */
     getComponentsData: post<{ form: string }, unknown>('v1/diy/get-components-data', {
       numbers: ['time'],
       header: { contentType: 'application/x-www-form-urlencoded' },

@@ -42,6 +42,7 @@ export const tradeEndpoints = {
     cancelRefund: get<{ id: number; order_detail_id: number }, null>('v1/order/order/cancel-refund', {
       once: true,
     }),
+    /** Sends what the preview was last asked, with the buyer's remarks. */
     create: post<Record<string, unknown>, CreatedOrder>('v1/order/order/create'),
     detail: get<{ order_id: number | string; out_trade_no?: string }, OrderRecord & OrderTexts>(
       'v1/order/order/detail',

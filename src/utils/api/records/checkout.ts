@@ -84,6 +84,7 @@ export interface PricePreview {
   marketing?: { deduct?: DeductMap; credit?: Deduction }
   /** Empty, in one of several forms, when the order has no address yet. */
   address_info?: OrderAddressInfo | [] | null
+  /** 1: it is ordered only with an address. */
   is_address?: number
   total_pay_money: string | number
   /** What the order costs without coupons. */

@@ -32,7 +32,9 @@ export interface OrderGoodsRecord {
   unit?: string
   price: string
   original_price?: string
+  /** `GoodsType` */
   goods_type?: number
+  /** `OrderStatus` */
   order_status: number
   is_feedback: number
   order_refund?: { type: number; id: number; is_auto_refund?: number }
@@ -59,7 +61,9 @@ export interface OrderRecord {
   order_id?: number
   order_no: string
   out_trade_no?: string
+  /** `OrderStatus` */
   order_status: number
+  /** `ShippingType` */
   shipping_type: number
   /** In a list the order's own text; on the order's page the texts of all types. */
   shipping_type_text?: string | Record<string, string>

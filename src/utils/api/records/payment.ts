@@ -35,7 +35,9 @@ export interface InstalmentPeriod {
 export interface PayTypeItem {
   name: string
   img: string
+  /** `PayType`, or that of an outside channel. */
   pay_type: number
+  /** Goes back with the payment. */
   trade_type: string
   /** "alipay" entries don't work inside the WeChat browser. */
   action?: string
