@@ -94,7 +94,8 @@ function answerFromMall(openVite: () => Promise<ViteDevServer>): Connect.NextHan
   }
 }
 
-const mallRunner = {
+/** Runs the app's and the mall's modules without a browser. */
+export const mallRunner = {
   appType: 'custom',
   cacheDir: '.cache/mall',
   plugins: [

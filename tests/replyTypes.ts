@@ -3,10 +3,11 @@
  * the calls. The compiler lists it for the tests: which fields there are and which are optional, for the sweep, and what
  * kind each is.
  */
-import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, readdirSync, statSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import ts from 'typescript'
 import type { FieldKinds } from '@/utils/server/fieldKinds'
+import { callsWrittenIn, placeOf, readCallFiles } from '../scripts/callTypes'
 
 /**
  * A record's fields, each with the numbers of the records that may stand there. The items of a list go by `[]`, and
@@ -178,41 +179,20 @@ class Reader {
     return Object.fromEntries([...found].map(([name, types]) => [name, narrowest(types)]))
   }
 
-  /** The calls that are written in a file: `get<…>('list')`. */
+  /** The calls that are written in a file. */
   writtenIn(source: ts.SourceFile): CallKinds[] {
-    const calls: CallKinds[] = []
-    const visit = (node: ts.Node, around: readonly FieldKinds[]) => {
-      const kinds = ts.isObjectLiteralExpression(node) ? [kindsIn(node), ...around] : around
-      ts.forEachChild(node, (child) => visit(child, kinds))
-      if (!ts.isCallExpression(node)) return
-      const types = this.checker.getTypeAtLocation(node).getProperty('types')
-      const [signature] = types ? this.given(this.checker.getTypeOfSymbol(types)).getCallSignatures() : []
-      if (!signature || this.checker.getTypeAtLocation(node).getProperty('url')) return
-      const [query] = signature.getParameters()
-      const own = node.arguments.filter(ts.isObjectLiteralExpression).map(kindsIn)
-      const { line } = source.getLineAndCharacterOfPosition(node.getStart())
-      calls.push({
-        place: `${source.fileName.replace(/^.*\/src\//, 'src/')}:${line + 1}`,
-        types: this.typesOf(signature.getReturnType(), true),
-        sent: query && isSentAsText(node) ? this.typesOf(this.checker.getTypeOfSymbol(query), false) : {},
-        given: [...own, ...kinds],
-      })
-    }
-    visit(source, [])
-    return calls
+    return callsWrittenIn(this.checker, source).map(({ node, query, reply, groups }) => ({
+      place: placeOf(node),
+      types: this.typesOf(reply, true),
+      sent: query && isSentAsText(node) ? this.typesOf(query, false) : {},
+      given: [...node.arguments.filter(ts.isObjectLiteralExpression), ...groups].map(kindsIn),
+    }))
   }
 }
 
 function readTypes(): ReplyTypes {
-  const { config } = ts.readConfigFile('tsconfig.json', (file) => readFileSync(file, 'utf8'))
-  const { options, fileNames } = ts.parseJsonConfigFileContent({ ...config, include: ['src'] }, ts.sys, '.')
-  const files = fileNames.filter((file) => !/\.test(-d)?\.ts$/.test(file))
-  const program = ts.createProgram(files, options)
-  const checker = program.getTypeChecker()
+  const { checker, sources } = readCallFiles()
   const reader = new Reader(checker)
-  const sources = files
-    .filter((file) => /\b(get|getRecord|post)<|(Api|[cC]alls\w*)\(/.test(readFileSync(file, 'utf8')))
-    .flatMap((file) => program.getSourceFile(file) ?? [])
   const replies = sources.flatMap((source) => {
     const module = checker.getSymbolAtLocation(source)
     const exported = module ? checker.getExportsOfModule(module) : []

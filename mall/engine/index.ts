@@ -153,6 +153,12 @@ export function answer<Of extends AnyEndpoint>(
   handlers.set(keyOf(endpoint.method, endpoint.url), { answer: handler, endpoint })
 }
 
+/** The calls that this mall answers: all that the app makes. */
+export async function answeredCalls() {
+  await loadAnswers()
+  return [...handlers.values()].map(({ endpoint }) => endpoint)
+}
+
 /** What tests call as `answer`, see `tests/engine.ts`: theirs come before the mall's, and go with the test. */
 export const answerInTest: typeof answer = (endpoint, handler) =>
   void testAnswers.set(keyOf(endpoint.method, endpoint.url), { answer: handler, endpoint })
