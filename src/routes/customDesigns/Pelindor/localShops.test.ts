@@ -136,3 +136,17 @@ it('names the place whose shops show after the one city was given up and the oth
   await app.settle()
   expect([app.has('南京市'), app.has('武林广场')]).toEqual([false, true])
 })
+
+it('leaves a shop that the mall refuses to show, but not one whose reply gets lost', async () => {
+  const app = await openApp('/pages/user/index', { as: 'shopper' })
+  const open = async () => {
+    await app.open('/customDesigns/Pelindor/shopPagesUI', { store_id: 301 })
+    await app.wait(1500)
+  }
+  app.mall.refuseNext(localShopApi.detail, '小店已关闭')
+  await open()
+  expect(app.route).toBe('/pages/user/index')
+  app.mall.lose(localShopApi.detail)
+  await open()
+  expect(app.route).toBe('/customDesigns/Pelindor/shopPagesUI')
+})
