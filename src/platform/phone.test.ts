@@ -166,3 +166,10 @@ it('says whether it could copy', async () => {
   await app.settle()
   expect(app.text).toContain('复制失败')
 })
+
+it('answers taps also after the phone’s clock was set back', async () => {
+  const app = await openApp('/pages/cart/index', { as: 'shopper' })
+  vi.setSystemTime(Date.now() - 3_600_000)
+  await app.tap('编辑')
+  expect(app.has('完成')).toBe(true)
+})

@@ -1,3 +1,5 @@
+import type { VNode } from 'vue'
+
 let isTapped = false
 
 /** Whether a tap, or a key, is dealt with at this moment: whatever is waited for, such as a reply, ends that. */
@@ -47,3 +49,10 @@ export function keepTapsTogether() {
   for (const type of ['pointerdown', 'touchstart', 'touchmove', 'touchend', 'mousedown', 'mouseup', 'click'])
     window.addEventListener(type, stop, { capture: true, passive: type.startsWith('touch') })
 }
+
+/**
+ * Hears taps before what lies within: `@vue:mounted="hearFirst(keep, $event)"`. After a listener of Vue's own with
+ * `.capture`, all others would ignore them once the phone's clock has been set back.
+ */
+export const hearFirst = (hear: (tap: MouseEvent) => unknown, { el }: VNode) =>
+  el?.addEventListener('click', hear, true)
