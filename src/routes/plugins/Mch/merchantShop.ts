@@ -28,6 +28,8 @@ export const merchantShop: ShopKind = {
   cart: (mchId) => ({
     ...mallCart,
     list: async () => (await listed(mallCart.list())).filter((group) => isSoldBy(group, mchId)),
+    // Whatever the goods are, merchants' orders have one page.
+    forOrder: undefined,
   }),
   cartPage: '/plugins/Mch/cart/index',
   checkout: (lines) => mallCheckout(lines, merchantOrderPage),
