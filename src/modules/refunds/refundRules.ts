@@ -7,9 +7,9 @@ import { addressText } from '../account/addresses'
 /** Written like an address of the shopper's book, like that of an order, or in other names still. */
 type ReturnAddress = Partial<AddressRecord & DeliveryAddress>
 
-/** Ids, flags, times and coordinates, which nobody writes on a parcel. */
+/** Ids, codes, flags, times and coordinates, which nobody writes on a parcel. */
 const isAside = (field: string, text: string) =>
-  /(^|_)(id|at|time|status|type)$|Id$|Time$|^is_/.test(field) ||
+  /(^|_)(id|code|at|time|status|type)$|Id$|Time$|^is_/.test(field) ||
   /^-?(\d{1,4}|\d+\.\d+)$|^\d{4}-\d\d-\d\d/.test(text)
 
 /** A line that is no longer in after-sales has nothing left to withdraw or to send back. */

@@ -147,6 +147,7 @@ it.each([
     {
       id: '7',
       mch_id: '12',
+      city_code: '330100',
       is_default: '1',
       sort: '0',
       lat: '30.274085',
