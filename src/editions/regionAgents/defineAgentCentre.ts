@@ -1,5 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { oneself, personOf, signed, withUnit } from '@/modules/records/recordParts'
+import { useMall } from '@/utils/mall/mall'
 import { handleTime } from '@/utils/values/dates'
 import { noAmount } from '@/utils/values/money'
 import { centreOf, type AgentEdition } from './edition'
@@ -25,7 +26,7 @@ export const defineAgentCentre = (edition: AgentEdition) =>
         .map((tile) => ({
           name: tile.title,
           opens: tile.url,
-          icon: tile.icon || tile.img || 'friends-o',
+          icon: edition.tileIcon?.(tile) || useMall().default_avatar,
         })),
     }),
     tabs: [

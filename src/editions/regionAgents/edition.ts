@@ -10,6 +10,7 @@ export interface AgentEdition {
   folder: string
   /** Income and applications are listed also where the centre's own figures can't be had. */
   listsWithoutCentre?: true
+  tileIcon?(tile: NonNullable<AgentCentre['arrangeConfig']>[number]): string | undefined
   regionName?(region: AgentRegion): string
   hidesAgents?(region: AgentRegion, centre: Partial<AgentCentre>): boolean
   mobile?(mobile: string): string

@@ -8,6 +8,7 @@ const folder = '/customAddons4/AreaAgent'
 export const areaAgent: AgentEdition = {
   calls: addonCalls.areaAgent,
   folder,
+  tileIcon: ({ icon, img }) => icon || img,
   mobile: (text) => text.replace(/(\d{3})\d{4}(\d{4})/, '$1****$2'),
   applyAgain({ realname, mobile, level }) {
     const digits = String(mobile ?? '').replace(/\D/g, '')
