@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest'
 import { addonCalls } from '@/utils/api/addons'
 import { mallApi } from '@/utils/api'
-import { preview } from '@mall/answers/trade'
 import { answer } from '@mall/engine'
 import { orders } from '@mall/stock/orders/orders'
 import { demoPeople } from '@mall/stock/people/people'
@@ -52,6 +51,8 @@ it.each([
 ])(
   'asks whose price has changed just as the reply got lost, who says “%s”',
   async (answered, times, route) => {
+    await open({})
+    const { preview } = await import('@mall/answers/trade')
     answer(mallApi.order.preview, (order, visit) => ({ ...preview(order, visit), pay_money: '1.00' }))
     const app = await open({})
     app.mall.loseReply(mallApi.order.create)

@@ -31,7 +31,7 @@ export function askedBack(
 export const isInAfterSales = ({ is_feedback = 0 }: Line) => [1, 2].includes(is_feedback)
 
 /** Asks staff who are about to hand out what its buyer wants the money back for; `deed` is their button. */
-export async function handsOut(lines: readonly Line[] | undefined, deed: string) {
+export async function askToHandOut(lines: readonly Line[] | undefined, deed: string) {
   if (!lines?.some(isInAfterSales)) return true
   return askModal({ content: `买家已对订单中的商品申请售后，仍要“${deed}”吗？`, confirmText: '继续' })
 }

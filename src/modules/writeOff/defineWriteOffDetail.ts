@@ -1,6 +1,6 @@
 import { defineComponent, h, type VNode } from 'vue'
 import type { ApiReply } from '@/utils/server/contract'
-import type { handsOut } from '../orders/afterSales'
+import type { askToHandOut } from '../orders/afterSales'
 import type { OrderContent } from '../orders/types'
 import WriteOffDetail from './WriteOffDetail.vue'
 
@@ -16,7 +16,7 @@ export interface Confirmation {
   /** The page that follows the reply; without one the clerk stays with the order as it is by now. */
   next(isDone: boolean): string | undefined
   /** What is handed over: the clerk is asked first while its buyer wants the money back. */
-  lines?: Parameters<typeof handsOut>[0]
+  lines?: Parameters<typeof askToHandOut>[0]
   /** How much is written off, beside the button. */
   total?: { name: string; text: string }
   /** What is handed over has still to be chosen. */

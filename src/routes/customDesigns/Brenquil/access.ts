@@ -1,5 +1,5 @@
 import { openDialog } from '@/platform/dialogs'
-import { openPage, pageStack } from '@/platform/pages'
+import { openPage, pageInFront } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import { requireLogin } from '@/utils/session/session'
@@ -49,10 +49,10 @@ async function missingWay(): Promise<Way> {
 
 /** Tells the member why something is refused; answers whether they went where the button leads. */
 export async function showRefusal(text: string, wayOn: WayOn) {
-  const asking = pageStack().top
+  const page = pageInFront()
   const way = waysOn[wayOn === 'missing' ? await missingWay() : wayOn]
   // Who has left the page meanwhile no longer wants to know.
-  if (pageStack().top !== asking) return false
+  if (page.isLeaving()) return false
   const goesOn = await openDialog<boolean>(RefusalPopup, { text: text || way.text, button: way.button })
   if (goesOn) way.open()
   return goesOn ?? false
@@ -64,12 +64,12 @@ export async function showRefusal(text: string, wayOn: WayOn) {
  */
 export async function mayUse(type: AccessType, wayOn: WayOn = 'profile') {
   if (!requireLogin()) return false
-  const asking = pageStack().top
+  const page = pageInFront()
   const reply = await datingApi.pageAccess.reply({ type }).catch((error: unknown) => {
     console.error(`${type}权限检验接口调用失败:`, error)
     toast('系统繁忙，请稍后再试')
   })
-  if (!reply || pageStack().top !== asking) return false
+  if (!reply || page.isLeaving()) return false
   if (reply.code === 0 && reply.data?.result) return true
   // With code 0 the words are those of any success.
   await showRefusal(reply.code === 0 ? '' : reply.msg, wayOn)

@@ -1,4 +1,4 @@
-import { handsOut } from '@/modules/orders/afterSales'
+import { askToHandOut } from '@/modules/orders/afterSales'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { askModal } from '@/platform/modal'
 import { OrderStatus, ShippingType, type OrderRecord } from '@/utils/api/records/order'
@@ -16,7 +16,7 @@ const step = (
   name,
   look,
   async act({ id, detail }, { settle }) {
-    if ((await handsOut(detail, name)) && (await askModal({ content: question })))
+    if ((await askToHandOut(detail, name)) && (await askModal({ content: question })))
       await settle(call.reply({ order_id: id }))
   },
 })

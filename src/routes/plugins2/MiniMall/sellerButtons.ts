@@ -1,6 +1,6 @@
 import { askForm } from '@/modules/form/askForm'
 import { checkMobile } from '@/modules/form/checks'
-import { handsOut } from '@/modules/orders/afterSales'
+import { askToHandOut } from '@/modules/orders/afterSales'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { choose } from '@/platform/choice'
 import { openPage } from '@/platform/pages'
@@ -80,7 +80,7 @@ const deliver: OrderButton<SoldOrder> = {
   name: '发货',
   look: 'main',
   async act({ id: order_id, detail: lines }, { changed }) {
-    if (await handsOut(lines, '发货'))
+    if (await askToHandOut(lines, '发货'))
       openPage('/plugins2/MiniMall/deliverGoods', { order_id }, { on: { update: changed } })
   },
 }

@@ -53,12 +53,12 @@ export function useGoodsOrder() {
     if (!isChosen) return
     const { num, recharge_account } = chosen
     const wish = { sku_id, num, price: wanted.price }
-    if (isRecharge) {
-      account = recharge_account
-      if (await purchase.pay({ ...wish, recharge_account: recharge_account.trim() })) account = ''
+    if (!isRecharge) {
+      const content = `${wanted.goods_name} × ${num}\n合计：${totalOf(num)}`
+      if (await askModal({ title: '确认订单', content, confirmText: '提交订单' })) await purchase.pay(wish)
       return
     }
-    const content = `${wanted.goods_name} × ${num}\n合计：${totalOf(num)}`
-    if (await askModal({ title: '确认订单', content, confirmText: '提交订单' })) await purchase.pay(wish)
+    account = recharge_account
+    if (await purchase.pay({ ...wish, recharge_account: recharge_account.trim() })) account = ''
   }
 }

@@ -1,5 +1,5 @@
 import { askForm } from '@/modules/form/askForm'
-import { handsOut } from '@/modules/orders/afterSales'
+import { askToHandOut } from '@/modules/orders/afterSales'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { carrierField } from '@/modules/refunds/carrierField'
 import { askModal } from '@/platform/modal'
@@ -37,7 +37,7 @@ const send: OrderButton = {
   name: '发货',
   look: 'main',
   async act(order, { changed }) {
-    if ((await handsOut(order.detail, '发货')) && (await askAndSend(order))) await changed()
+    if ((await askToHandOut(order.detail, '发货')) && (await askAndSend(order))) await changed()
   },
 }
 

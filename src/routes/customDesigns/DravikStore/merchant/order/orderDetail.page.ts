@@ -2,7 +2,7 @@ import { h } from 'vue'
 import orderAddresso2o from '@/components/orderAddresso2o.vue'
 import { defineSellerOrder } from '@/modules/backOffice/defineSellerOrder'
 import { sellerOrder } from '@/modules/backOffice/sellerOrder'
-import { handsOut } from '@/modules/orders/afterSales'
+import { askToHandOut } from '@/modules/orders/afterSales'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { goodsLink } from '@/modules/orders/orderLinks'
 import { orderTime } from '@/modules/orders/orderRows'
@@ -17,7 +17,8 @@ const deliver: OrderButton = {
   name: '确认送达',
   look: 'main',
   async act({ id, detail }, { changed }) {
-    if (!(await handsOut(detail, '确认送达')) || !(await askModal({ content: '确认商品已送达？' }))) return
+    if (!(await askToHandOut(detail, '确认送达')) || !(await askModal({ content: '确认商品已送达？' })))
+      return
     await merchantOrderApi.takeDelivery({ id }, { showLoading: true })
     toast('确认送达成功')
     await changed()
