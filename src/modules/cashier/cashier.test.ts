@@ -8,7 +8,7 @@ import { payByWeChat, payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { onPage } from '@tests/onPage'
 import { usePage } from '@/platform/pages'
-import { mallApi } from '@/utils/api'
+import { frameApi, mallApi } from '@/utils/api'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { paymentApi } from '@/utils/phone/pay'
 import { askPayment, type PaymentOptions } from './askPayment'
@@ -224,6 +224,14 @@ it('waits on the page that has asked, while the person is on another', async () 
   expect(app.has('确认支付')).toBe(false)
   await app.back()
   expect(app.has('确认支付')).toBe(true)
+})
+
+it('takes the pay password where the mall doesn’t say whether there is one', async () => {
+  answer(frameApi.config, () => ({ balance_pay_setting: { pay_password_status: 1 } }))
+  answerPayment(() => null, true)
+  const { app, told } = await openCashier()
+  await payFromBalance(app, '30.00')
+  expect(told).toEqual(['paid'])
 })
 
 it('isn’t left while the mall takes the money', async () => {

@@ -12,7 +12,9 @@ interface AskOptions {
   isSet?: boolean
 }
 
-const isSetByConfig = () => Boolean(useRootStore().mallConfig.balance_pay_setting?.is_setting_pay_password)
+/** Only a nought says that there is none. */
+const isSetByConfig = () =>
+  Boolean(useRootStore().mallConfig.balance_pay_setting?.is_setting_pay_password ?? true)
 
 async function hasPassword(isSet: boolean | undefined) {
   if (isSet !== undefined) return isSet
