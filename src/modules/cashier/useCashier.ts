@@ -151,7 +151,7 @@ export function useCashier(options: CashierOptions) {
     if (result?.outcome === 'failed') return toast('支付失败，请重试或更换支付方式')
     isConfirming.value = true
     // Who takes longer than that finds it paid while the question is still there.
-    if (!result) void payment.then(({ success }) => success && isConfirming.value && finish())
+    if (!result) void payment.then(({ success }) => (success && isConfirming.value ? finish() : undefined))
   }
 
   const needsPassword = () =>
