@@ -30,7 +30,7 @@ it('leaves all as it was sent that a record which goes back has besides', () => 
 })
 
 it('takes an empty list for no record where one is called a list', () => {
-  const lists = { goods_list: [], chapter_list: null, sku_list: null }
+  const lists = { goods_list: [], chapter_list: null, sku_list: null, tag_list: '' }
   const kindOf = fieldKinds({ singles: ['goods_list', 'chapter_list'] })
-  expect(readFields(lists, kindOf)).toEqual({ sku_list: [] })
+  expect(readFields(lists, kindOf)).toEqual({ sku_list: [], tag_list: [] })
 })

@@ -66,7 +66,7 @@ export function readFields<Fields extends object>(fields: Fields, kindOf: KindOf
     if (isNothing(value) && kindOf(name) === 'singles') Reflect.deleteProperty(fields, key)
     else if (typeof value === 'object' && value !== null) readFields(value, kindOf, name)
     // What is called a list and isn't there has no items.
-    else if (value === null && /list$/i.test(key)) Reflect.set(fields, key, [])
+    else if ((value === null || value === '') && /list$/i.test(key)) Reflect.set(fields, key, [])
     else if (value === null && !isList) Reflect.deleteProperty(fields, key)
     else Reflect.set(fields, key, readValue(value, kindOf(name), name))
   }
