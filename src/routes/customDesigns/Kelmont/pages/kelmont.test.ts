@@ -119,7 +119,7 @@ it('starts no course from nowhere', async () => {
   phone.position = undefined
   await app.tap('开课')
   phone.position = position
-  expect(app.text).toContain('请先在设置中允许定位')
+  expect(app.has('开课失败: 当前位置信息获取失败')).toBe(true)
   expect(app.mall.callsOf(kelmontCourseApi.openCourse)).toEqual([])
 })
 

@@ -1,6 +1,5 @@
 import { askForm } from '@/modules/form/askForm'
 import { openPage, pageInFront } from '@/platform/pages'
-import { premissionCheck } from '@/platform/permission'
 import { toast } from '@/platform/toast'
 import { emitAppEvent } from '@/utils/page/eventHub'
 import { LocationUtil } from '@/utils/place/location'
@@ -54,7 +53,6 @@ const assign: Run = async ({ id }, moved) => {
 
 /** A course is started where it takes place. */
 const start: Run = async ({ id }, moved) => {
-  if ((await premissionCheck('ACCESS_FINE_LOCATION')) !== 1) return
   const here = await LocationUtil.getLocation({ isLock: true }).catch(() => undefined)
   if (!here) return toast('开课失败: 当前位置信息获取失败')
   try {
