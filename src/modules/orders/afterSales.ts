@@ -30,8 +30,11 @@ export function askedBack(
 
 export const isInAfterSales = ({ is_feedback = 0 }: Line) => [1, 2].includes(is_feedback)
 
-/** Asks staff who are about to hand out what its buyer wants the money back for; `deed` is their button. */
-export async function askToHandOut(lines: readonly Line[] | undefined, deed: string) {
-  if (!lines?.some(isInAfterSales)) return true
+/**
+ * Asks staff who are about to hand out what its buyer wants the money back for; `deed` is their button. For all other
+ * goods there is the usual question, if any.
+ */
+export async function askToHandOut(lines: readonly Line[] | undefined, deed: string, usual?: string) {
+  if (!lines?.some(isInAfterSales)) return !usual || askModal({ content: usual })
   return askModal({ content: `买家已对订单中的商品申请售后，仍要“${deed}”吗？`, confirmText: '继续' })
 }

@@ -1,6 +1,5 @@
 import { askToHandOut } from '@/modules/orders/afterSales'
 import type { OrderButton } from '@/modules/orders/orderButtons'
-import { askModal } from '@/platform/modal'
 import { OrderStatus, ShippingType, type OrderRecord } from '@/utils/api/records/order'
 import { communityApi } from './api'
 import { scanWriteOff } from './scanWriteOff'
@@ -16,8 +15,7 @@ const step = (
   name,
   look,
   async act({ id, detail }, { settle }) {
-    if ((await askToHandOut(detail, name)) && (await askModal({ content: question })))
-      await settle(call.reply({ order_id: id }))
+    if (await askToHandOut(detail, name, question)) await settle(call.reply({ order_id: id }))
   },
 })
 

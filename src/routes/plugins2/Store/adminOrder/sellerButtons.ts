@@ -2,17 +2,17 @@ import { askForm } from '@/modules/form/askForm'
 import { askToHandOut } from '@/modules/orders/afterSales'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { carrierField } from '@/modules/refunds/carrierField'
-import { askModal } from '@/platform/modal'
 import { OrderStatus, ShippingType, type OrderRecord } from '@/utils/api/records/order'
 import { listed } from '@/utils/server/failure'
 import { sellerOrderApi } from './api'
 
 /** Asks for the parcel's number; a local delivery has none. */
-async function askAndSend({ id: order_id, shipping_type }: OrderRecord) {
+async function askAndSend({ id: order_id, shipping_type, detail }: OrderRecord) {
   const send = (waybill = {}) =>
     sellerOrderApi.send({ order_id, ...waybill }, { showLoading: true, showDone: '发货成功' })
-  if (shipping_type === ShippingType.local) {
-    if (!(await askModal({ content: '确认商品已送出？' }))) return false
+  const isLocal = shipping_type === ShippingType.local
+  if (!(await askToHandOut(detail, '发货', isLocal ? '确认商品已送出？' : undefined))) return false
+  if (isLocal) {
     await send()
     return true
   }
@@ -37,7 +37,7 @@ const send: OrderButton = {
   name: '发货',
   look: 'main',
   async act(order, { changed }) {
-    if ((await askToHandOut(order.detail, '发货')) && (await askAndSend(order))) await changed()
+    if (await askAndSend(order)) await changed()
   },
 }
 

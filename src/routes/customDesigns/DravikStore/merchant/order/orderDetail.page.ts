@@ -6,7 +6,6 @@ import { askToHandOut } from '@/modules/orders/afterSales'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { goodsLink } from '@/modules/orders/orderLinks'
 import { orderTime } from '@/modules/orders/orderRows'
-import { askModal } from '@/platform/modal'
 import { toast } from '@/platform/toast'
 import { OrderStatus, ShippingType } from '@/utils/api/records/order'
 import { withQuery } from '@/utils/page/withQuery'
@@ -17,8 +16,7 @@ const deliver: OrderButton = {
   name: '确认送达',
   look: 'main',
   async act({ id, detail }, { changed }) {
-    if (!(await askToHandOut(detail, '确认送达')) || !(await askModal({ content: '确认商品已送达？' })))
-      return
+    if (!(await askToHandOut(detail, '确认送达', '确认商品已送达？'))) return
     await merchantOrderApi.takeDelivery({ id }, { showLoading: true })
     toast('确认送达成功')
     await changed()
