@@ -58,6 +58,10 @@ it('sells cards in a quantity, once the order was looked at, and hands over thei
   await app.tap('茶饮代金券 团购装')
   await app.tap('查看卡密')
   expect(app.text).toMatch(/序号 卡密 操作 1 账号：QH\d+0001 卡密：\d+ 复制 2 .* 复制全部/)
+  await app.tap('关闭')
+  answer(supplyApi.cards, () => null as never)
+  await app.tap('查看卡密')
+  expect([app.has('序号'), app.has('复制全部')]).toEqual([true, false])
 })
 
 it('says so when the supplier can’t deliver, and makes no order', async () => {

@@ -4,6 +4,7 @@ import type { OrderButton } from '@/modules/orders/orderButtons'
 import type { OrderContent } from '@/modules/orders/types'
 import { pageInFront } from '@/platform/pages'
 import type { PayOrder } from '@/utils/api/records/payment'
+import { listed } from '@/utils/server/failure'
 import { exactPriceMultiply } from '@/utils/values/exact'
 import { moneyText } from '@/utils/values/money'
 import { cardOrder, supplyApi, SupplyStatus, type SupplyOrder, type SupplyTrade } from './api'
@@ -50,7 +51,7 @@ const showCards: Button = {
   name: '查看卡密',
   async act({ id }) {
     const page = pageInFront()
-    const cards = await supplyApi.cards({ order_id: id })
+    const cards = await listed(supplyApi.cards({ order_id: id }))
     if (!page.isLeaving()) await openDialog(CardSecrets, { cards })
   },
 }
