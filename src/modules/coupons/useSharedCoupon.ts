@@ -109,16 +109,18 @@ export function useSharedCoupon({ route, from_type, counter, tellsLapse }: Coupo
   async function receive() {
     const { appoint_type, store_id, couponLink, from_type: from = from_type } = coupon.value
     try {
-      const { user_coupon_id } = await counter(appoint_type).receive(
-        {
-          coupon_id: link.couponId,
-          receive_type: isGift.value ? 6 : 4,
-          type: isGift.value ? 2 : 1,
-          coupon_share_log_id: link.logId,
-          from_type: from,
-          store_id: store_id || couponLink?.[0] || '',
-        },
-        { showLoading: true },
+      const { user_coupon_id } = await recordOf(
+        counter(appoint_type).receive(
+          {
+            coupon_id: link.couponId,
+            receive_type: isGift.value ? 6 : 4,
+            type: isGift.value ? 2 : 1,
+            coupon_share_log_id: link.logId,
+            from_type: from,
+            store_id: store_id || couponLink?.[0] || '',
+          },
+          { showLoading: true },
+        ),
       )
       link.ownedId = String(user_coupon_id)
       hasReceived.value = true
