@@ -36,13 +36,20 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
   /** The newest order before the one whose reply got lost: a newer one has come of it. */
   let newestBefore: number | undefined
 
-  /** Stays where the price for it is refused. */
   const known = shallowRef<Awaited<ReturnType<typeof deliveryAddress>>>()
+  /** The one that is shown stays where only the price for it is refused, and goes once it is deleted. */
+  async function readAddress() {
+    try {
+      return (known.value = await deliveryAddress(chosenId.value))
+    } catch (failure) {
+      if (failure instanceof Refusal) known.value = undefined
+      throw failure
+    }
+  }
 
   const price = useLoad(
     async () => {
-      const address = checkout.sendsTo === undefined ? undefined : await deliveryAddress(chosenId.value)
-      known.value = address
+      const address = checkout.sendsTo === undefined ? undefined : await readAddress()
       const preview = await given(checkout.preview(address?.id ?? 0))
       const shown = checkout.shown(preview)
       const total = unsigned(shown.total)

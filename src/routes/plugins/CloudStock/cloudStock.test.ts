@@ -259,6 +259,21 @@ describe('having stock sent out', () => {
     expect(app.mall.callsOf(cloudStockApi.pickOffline).map(({ query }) => query.addr_id)).toEqual([other?.id])
   })
 
+  it('asks for another address once the chosen one is deleted', async () => {
+    const app = await open('pickUpGoods?goods_id=3')
+    const [chosen] = app.mall.of(addresses).of(user_id)
+    await app.tap(chosen?.detail ?? '')
+    await app.tap(`${chosen?.province}${chosen?.city}${chosen?.district}${chosen?.detail}`)
+    await app.type('请填写提货数量', '1')
+    await app.tap('确定')
+    app.mall.of(addresses).remove(user_id, chosen?.id ?? 0)
+    await app.tap(chosen?.detail ?? '')
+    await app.back()
+    expect([app.has('请选择收货地址'), app.text.includes(chosen?.detail ?? '')]).toEqual([true, false])
+    await app.back()
+    expect([app.has('请选择提货地址'), app.text.includes(chosen?.detail ?? '')]).toEqual([true, false])
+  })
+
   it('is paid later, cancelled or confirmed in the list of orders', async () => {
     const app = await open('extractGoods')
     await app.tap('修改备注')
