@@ -119,6 +119,12 @@ it.each([
   expect(JSON.parse(app.query?.params ?? '')).toMatchObject({ open_group_id: 915 })
 })
 
+it('counts down to no end that an activity doesn’t have', async () => {
+  answer(groupBuy.api.goods, (_, visit) => ({ ...soldToGroups(visit), commander: [] }))
+  const app = await openApp('/plugins/group_buy/goodsDetail?active_id=5003', { as: 'shopper' })
+  expect([app.text.includes('2人团'), app.text.includes('距结束')]).toEqual([true, false])
+})
+
 it('has who waits in a group invite to it, and join no other where the activity says so', async () => {
   const app = await openApp('/plugins/group_buy/goodsDetail?active_id=5007', { as: 'shopper' })
   await app.tap('去拼团')

@@ -29,7 +29,7 @@ const defaultPattern = 'YYYY-MM-DD HH:mm:ss'
 
 /** A moment on the mall's clock, in a pattern of `YYYY MM DD HH mm ss`; nothing for a time that isn't set. */
 export function handleTime(moment: Moment | null | undefined, pattern = defaultPattern) {
-  if (moment === undefined || moment === null || moment === '' || Number(moment) === 0) return ''
+  if (moment === undefined || moment === null || /^(0|0000-00-00.*)?$/.test(String(moment))) return ''
   const date = clockAt(moment)
   if (Number.isNaN(date.getTime())) return String(moment)
   const parts: Record<string, number> = {

@@ -16,6 +16,7 @@ it.each([
   [handleTime('2027-03-05 09:08:07', 'HH:mm'), '09:08'],
   [handleTime(0), ''],
   [handleTime('0'), ''],
+  [handleTime('0000-00-00 00:00:00'), ''],
   [handleTime(null), ''],
   [handleTime('明天'), '明天'],
   [handleNumber(12_345), '1.2万'],
