@@ -1,4 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
+import { told } from '@/utils/values/told'
 import { groupRushApi } from './api'
 
 export default defineLedger({
@@ -8,7 +9,7 @@ export default defineLedger({
   caption: '累计分红明细',
   emptyText: '暂无明细',
   row: ({ created_at, desc, bonus_money }) => ({
-    time: `兑换时间：${created_at}`,
+    time: told`兑换时间：${created_at}`,
     lines: { '来源说明：': desc },
     amount: { text: String(bonus_money ?? '') },
   }),
