@@ -368,6 +368,16 @@ it('goes to the home page from the only page', async () => {
   expect(app.route).toBe(home)
 })
 
+it('begins with the first tab of the mall, and leads back to it', async () => {
+  const mall = new Mall()
+  mall.of(mallConfig).tabbar = [{ route: cart, text: '购物车', icon: 'cart-o' }]
+  const app = await openApp('/', { mall })
+  expect(app.route).toBe(cart)
+  const linked = await openApp('/plugins7/AboutUs/index', { mall })
+  await linked.back()
+  expect(linked.route).toBe(cart)
+})
+
 it('says so when a page is unknown, and leads back', async () => {
   const app = await start()
   await app.open('/shop/gone')

@@ -113,6 +113,18 @@ it('shows what has become of an application whose reply got lost, and else keeps
   expect(applied).toHaveLength(1)
 })
 
+it('keeps what was typed though the mall refuses it and has something else to say of the person by now', async () => {
+  const app = await openApp('/shop/apply', { as: 'shopper', pages })
+  await app.type('店名', '小满茶铺')
+  await app.tap('下一步')
+  await app.type('验证码', '654321')
+  standing = { state: State.none, remark: '名额不多' }
+  app.mall.refuseNext(api.apply, '验证码不正确')
+  await app.tap('提交')
+  await app.tap('上一步')
+  expect([app.route, app.has('小满茶铺')]).toEqual(['/shop/apply', true])
+})
+
 it('goes on to the page of the result, where the form says nothing of it, though the reply got lost', async () => {
   const form = defineApplication({
     title: '商家入驻',

@@ -208,6 +208,13 @@ it('sells nothing else until the page after the payment can be opened', async ()
   expect([made(), app.route]).toEqual([1, '/plugins7/AboutUs/index'])
 })
 
+it('leads to the orders where the mall names a result page that this release lacks', async () => {
+  const { app } = await openShop({ successPage: '/plugins9/newer/result' })
+  await app.tap('票100')
+  await payFromBalance(app)
+  expect(app.route).toBe('/plugins/pages/order/list')
+})
+
 it('makes another trade once the mall has closed the first', async () => {
   const { app, paid, made } = await openShop()
   await app.tap('票100')

@@ -3,7 +3,7 @@ import { h } from 'vue'
 import { mallOrderApi } from '@/routes/plugins7/editAddress/api'
 import { mallApi } from '@/utils/api'
 import { orderApi } from '@/utils/api/orders'
-import type { OrderRecord } from '@/utils/api/records/order'
+import { OrderStatus, type OrderRecord } from '@/utils/api/records/order'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { mallConfig } from '@mall/stock/config'
@@ -54,19 +54,49 @@ it('shows where an order goes to though the reply to its change got lost', async
   expect(app.text).toContain('林建国')
 })
 
+it('sends an order to no address that was deleted on another phone', async () => {
+  const mall = new Mall()
+  const { id } = newOrder(mall)
+  const app = await openApp(`/plugins/pages/order/detail?id=${id}`, { as: 'shopper', mall })
+  await app.tap('修改地址')
+  await app.tap('江苏省苏州市姑苏区平江路 88 号桂香里 3 幢 201 室')
+  const { user_id } = demoPeople.shopper
+  const chosen = mall
+    .of(addresses)
+    .records(user_id)
+    .find(({ name }) => name === '林建国')
+  mall.of(addresses).remove(user_id, chosen?.id ?? 0)
+  await app.tap('提交修改')
+  await app.tap('提交修改')
+  expect(app.text).toContain('请选择要新的收货地址')
+})
+
+const line = { id: 1, goods_id: 1, goods_attr_id: 1, goods_name: '茶', pic_url: '', num: 1, price: '38.00' }
+const record = {
+  id: 1,
+  order_no: 'QH1',
+  order_status: 3,
+  shipping_type: 1,
+  detail: [{ ...line, order_status: 3, is_feedback: 0 }],
+  created_at: '',
+  shipping_money: '8.00',
+  pay_money: '46.00',
+  orderPrescriptionDetails: {},
+}
+
+it('asks before it gives up a return that is under way', async () => {
+  answer(mallApi.order.detail, () => ({
+    ...record,
+    order_status: OrderStatus.shipped,
+    is_show_return_btn: 1,
+  }))
+  const app = await openApp('/plugins/pages/order/detail?id=1', { as: 'shopper' })
+  await app.tap('放弃退换货')
+  await app.tap('取消')
+  expect(app.mall.callsOf(orderApi.giveUpExchange)).toEqual([])
+})
+
 it('takes a nought for nothing, and hides only what each piece costs', async () => {
-  const line = { id: 1, goods_id: 1, goods_attr_id: 1, goods_name: '茶', pic_url: '', num: 1, price: '38.00' }
-  const record = {
-    id: 1,
-    order_no: 'QH1',
-    order_status: 3,
-    shipping_type: 1,
-    detail: [{ ...line, order_status: 3, is_feedback: 0 }],
-    created_at: '',
-    shipping_money: '8.00',
-    pay_money: '46.00',
-    orderPrescriptionDetails: {},
-  }
   // As text, which the type doesn't know.
   const texts = { score: '0', sun_single: { setting: '0' } } as object
   answer(mallApi.order.detail, () => ({ ...record, ...texts }))

@@ -3,7 +3,7 @@ import { beforeEach, describe, expect, it } from 'vitest'
 import { OrderStatus, type OrderGoodsRecord, type OrderRecord } from '@/utils/api/records/order'
 import { orderTotal } from './mallOrder'
 import { orderButtons } from './orderButtons'
-import { orderLink } from './orderLinks'
+import { canRefund, orderLink } from './orderLinks'
 import { countdownText } from './orderStatus'
 
 const order = (status: keyof typeof OrderStatus, fields: Partial<OrderRecord> = {}): OrderRecord => ({
@@ -75,6 +75,15 @@ it.each([
     hasInvoices: true,
   })
   expect(buttons.find(({ key }) => key === 'invoice')?.name).toBe(name)
+})
+
+it.each([
+  [1, false],
+  [0, true],
+  [undefined, true],
+])('with %s for its after-sales, a line can go back: %s', (is_feedback, isAllowed) => {
+  const line = { order_status: OrderStatus.paid, is_show_return_btn: 1, is_feedback } as OrderGoodsRecord
+  expect(canRefund(line, order('paid'))).toBe(isAllowed)
 })
 
 it('greys of the buttons only the one that cancels', () => {

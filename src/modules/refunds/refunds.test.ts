@@ -34,6 +34,16 @@ it('gives the money back in the currency of the store that sold the goods', asyn
   expect(app.text).toMatch(/€12.00 .*退款金额 €10.00/)
 })
 
+it('asks for no reason where the mall has set up none', async () => {
+  const feedback_type = [{ type: RefundType.money, name: '仅退款', reason: [] }]
+  const goods_info = { num: 1, price: '12.00', goods_price: '10.00' }
+  answer(refundApi.toRefundSubmit, () => ({ feedback_type, goods_info }) as object as RefundTerms)
+  const app = await openApp('/plugins/pages/refund/index?order_detail_id=1', { as: 'shopper' })
+  await app.type('请输入退货原因', '袋子破了')
+  await app.tap('提交')
+  expect(app.mall.callsOf(refundApi.doRefundSubmit)).toHaveLength(1)
+})
+
 async function choose(app: OpenApp, field: string, option: string) {
   await app.tap(field)
   await app.tap(option)

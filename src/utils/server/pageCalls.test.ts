@@ -45,6 +45,7 @@ const OrderPage = defineComponent(() => {
     button('催单', () => submit(false)),
     button('稍后催单', () => later(300, () => submit(false))),
     h('button', { role: 'checkbox' }, '加急'),
+    h('input', { placeholder: '留言' }),
     h(AgreementRow, { modelValue: false, documents: [] }),
     button('刷新', order.load),
     button('别处', () => openPage('/test/other')),
@@ -111,12 +112,13 @@ it('can be sent again after a refusal, no reply, or when the page has stayed', a
 it.each([
   ['a tap', 2, ['催单']],
   ['a tap after a choice, which would be lost', 1, ['加急', '催单']],
+  ['a tap after typing, which would be lost', 1, ['留言', '催单']],
   ['a tap after an agreement alone', 2, ['阅读并同意', '催单']],
   ['what the page sends by itself', 1, ['稍后催单']],
 ])('after a refusal of %s, the page has loaded %i times', async (_, loads, taps) => {
   const app = await openOrder()
   app.mall.refuseNext(api.pay, '余额不足')
-  for (const words of taps) await app.tap(words)
+  for (const words of taps) await (words === '留言' ? app.type(words, '请放门口') : app.tap(words))
   await app.wait(500)
   expect(app.text).toMatch(new RegExp(`订单${loads}.*余额不足`))
 })

@@ -93,6 +93,7 @@ it.each<
   ['row_count', { list: [1, 2], row_count: 3 }, {}, 'loadmore'],
   ['row_count', { detail_list: [1, 2], row_count: '2' }, {}, 'nomore'],
   ['no count', { list: [1, 2], page_count: null }, {}, 'nomore'],
+  ['an empty first page', { list: [], page_count: 3 }, {}, 'nomore'],
   ['no number', { list: [1, 2], page_count: '共2页' }, {}, 'nomore'],
   ['a full page', { list: [1, 2] }, { endsWithShortPage: true }, 'loadmore'],
   ['a short page', { list: [1, 2] }, { endsWithShortPage: true, limit: 3 }, 'nomore'],
@@ -107,7 +108,8 @@ it.each<
   }
   createApp({ setup }).mount(document.createElement('div'))
   await lists[0]?.restart()
-  expect([lists[0]?.rows, lists[0]?.status]).toEqual([[1, 2], status])
+  const rows = Array.isArray(data.list) && !data.list.length ? [] : [1, 2]
+  expect([lists[0]?.rows, lists[0]?.status]).toEqual([rows, status])
 })
 
 it('goes by the count it was told before when a reply leaves it out', async () => {

@@ -103,6 +103,16 @@ it('keeps nothing of staff who sign out before their record is there', async () 
   expect([storeAdmin.staff(), told.mock.calls]).toEqual([null, []])
 })
 
+it('keeps who has logged in meanwhile though the record of the last one is refused', async () => {
+  const app = await openApp('/pages/index/index', { pages })
+  const release = app.mall.hold(storeAdmin.session.load)
+  const former = storeAdmin.enter('ended').catch(() => {})
+  storeAdmin.setToken('valid')
+  release()
+  await former
+  expect(storeAdmin.isSignedIn()).toBe(true)
+})
+
 it('keeps the sessions of shopper and staff apart', async () => {
   const app = await openApp('/pages/index/index', { as: 'shopper', pages })
   storeAdmin.setToken('valid')

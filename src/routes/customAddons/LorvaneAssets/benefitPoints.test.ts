@@ -86,7 +86,7 @@ it('opens the form also where the mall has set no terms', async () => {
   answer(lorvaneApi.payoutSetting, () => ({ user_info: { amount: '5.00' } }))
   const app = await openApp(`${folder}/withdraw`, { as: 'shopper' })
   expect(app.text).toContain('提现比例 1Lorvane=1元')
-  expect(app.text).toContain('暂无可用的提现方式')
+  expect([app.has('暂无可用的提现方式'), app.has('确认提现')]).toEqual([true, false])
 })
 
 it('lets a payment that waits in WeChat be accepted there', async () => {

@@ -6,7 +6,14 @@ import { storedText } from '@/platform/storage'
 import { useRootStore } from '@/store/root'
 import { frameApi, mallApi } from '@/utils/api'
 import { onAppEvent } from '@/utils/page/eventHub'
-import { isLogin, loginModel, requireLogin, setUserInfo } from '@/utils/session/session'
+import {
+  changeUser,
+  isLogin,
+  loginModel,
+  requireLogin,
+  setUserInfo,
+  startSession,
+} from '@/utils/session/session'
 import { answer } from '@mall/engine'
 import { mallConfig } from '@mall/stock/config'
 import { Mall } from '@mall/index'
@@ -175,6 +182,45 @@ it('ends once the mall says that nobody is logged in', async () => {
   answer(frameApi.userInfo, () => ({ is_login: false, user_id: 0 }))
   await setUserInfo()
   expect(isLogin()).toBe('no-login')
+})
+
+it('keeps the newest record of a person, however late the reply to an earlier question comes', async () => {
+  const app = await openApp('/order', { as: 'shopper', pages })
+  const names = ['new', 'old', 'new']
+  answer(frameApi.userInfo, () => ({ user_id: 101, nickname: names.shift() }))
+  const release = app.mall.hold(frameApi.userInfo)
+  const earlier = setUserInfo()
+  await setUserInfo()
+  release()
+  await earlier
+  expect(useRootStore().userInfo?.nickname).toBe('new')
+})
+
+it('keeps a changed name though an older record comes after it', async () => {
+  const app = await openApp('/order', { as: 'shopper', pages })
+  const names = ['old', 'old', 'new']
+  answer(frameApi.userInfo, () => ({ user_id: 101, nickname: names.shift() }))
+  let release = () => {}
+  let meanwhile: unknown
+  await changeUser({ nickname: 'new' }, async () => {
+    release = app.mall.hold(frameApi.userInfo)
+    meanwhile = setUserInfo()
+  })
+  release()
+  await meanwhile
+  expect(useRootStore().userInfo?.nickname).toBe('new')
+})
+
+it.each([
+  ['says that nobody is logged in', () => answer(frameApi.userInfo, () => ({ is_login: false, user_id: 0 }))],
+  ['gets lost', ({ mall }: OpenApp) => mall.lose(frameApi.userInfo)],
+])('stays that of who is there by now, though the record of a former login %s', async (_, fail) => {
+  const app = await openApp('/order', { pages })
+  fail(app)
+  const former = startSession('demo-101').catch(() => {})
+  useRootStore().setToken('demo-102')
+  await former
+  expect(useRootStore().token).toBe('demo-102')
 })
 
 it('asks a member without a mobile for one, not for another login', async () => {

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { frameApi } from '@/utils/api'
+import { frameApi, mallApi } from '@/utils/api'
 import { Mall } from '@mall/index'
 import { mallConfig } from '@mall/stock/config'
 import { decoratedPages } from '@mall/decoration'
@@ -67,6 +67,12 @@ describe('the user centre', () => {
     await startSession('demo-101')
     await app.settle()
     expect(isMarked()).toBe(true)
+  })
+
+  it('has login, orders and settings also where the mall has never composed it', async () => {
+    answer(mallApi.index.diyIndex, () => ({ id: 0, content: '' }))
+    const app = await openApp('/pages/user/index')
+    expect(['待付款', '设置'].map((words) => app.has(words))).toEqual([true, true])
   })
 
   it('sends a visitor to the login, whatever they tap', async () => {

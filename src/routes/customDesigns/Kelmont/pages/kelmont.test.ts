@@ -5,10 +5,13 @@ import { chooseFiles, phone } from '@tests/phone'
 import { pageStack } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import { emitAppEvent } from '@/utils/page/eventHub'
+import { TooLate } from '@/utils/server/failure'
+import { kelmontStaff } from '@/utils/session/backOffices'
 import type { Mall } from '@mall/index'
 import { coverTemplates, venueCourses } from '@mall/stock/courses/venueCourses'
 import type { StaffRole } from '@mall/stock/people/staff'
 import { kelmontChoiceApi, kelmontCourseApi, kelmontLoginApi } from './api'
+import { useKelmontStore } from './store'
 
 const pages = '/customDesigns/Kelmont/pages'
 const courses = `${pages}/courseManagement`
@@ -55,6 +58,15 @@ it('says nothing of a login that a member has overtaken, whose session it would 
   release()
   await app.settle()
   expect([app.has('登录成功'), localStorage.getItem('token')]).toEqual([false, 'demo-101'])
+})
+
+it('shows the present staff, however late the record of who was there before comes', async () => {
+  const app = await openAs('kelmont')
+  const release = app.mall.hold(kelmontStaff.session.load)
+  const late = useKelmontStore().getUserInfo()
+  kelmontStaff.setToken('next')
+  release()
+  await expect(late).rejects.toBeInstanceOf(TooLate)
 })
 
 it('leads a new course from its consultant to its lecturer and back to the start', async () => {

@@ -74,6 +74,17 @@ it('tells patients what the clinic says of itself, and takes its regions in the 
   expect(app.has('安和门诊·文三路店')).toBe(true)
 })
 
+it('keeps what a colleague has changed of the clinic while its form was open', async () => {
+  const app = await openOffice('/storeConfig/storeConfig')
+  await clinicConfigApi.save({ shop_mobile: '13900000009' })
+  await app.type('门诊名称', '安和门诊·文三路店')
+  await app.tap('保存')
+  expect(await clinicConfigApi.load()).toMatchObject({
+    store_name: '安和门诊·文三路店',
+    shop_mobile: '13900000009',
+  })
+})
+
 it('gives new staff the end of their mobile as password', async () => {
   const app = await openOffice('/person/list')
   await app.tap('添加员工')

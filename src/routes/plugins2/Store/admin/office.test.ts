@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { addonCalls } from '@/utils/api/addons'
 import { storeAdmin } from '@/utils/session/backOffices'
+import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { mallConfig } from '@mall/stock/config'
 import { openApp } from '@tests/kit'
@@ -108,11 +109,10 @@ it('brings a price to shoppers once the mall has looked at it, beside the stock 
   expect(goods).toMatchObject({ price: '99.00', stock: 7 })
 })
 
-it('puts a new goods up once, also where the reply gets lost', async () => {
+it('puts a new goods up once, also where the mall has no categories yet and its reply gets lost', async () => {
+  answer(storeGoodsApi.categories, () => [])
   const app = await openOffice(`${office}/editGoods`)
   await app.type('商品名称', '竹编小篮')
-  await app.tap('请选择商品分类')
-  await app.tap('确认')
   await app.type('售价', '88')
   await app.type('请输入商品库存', '5')
   await addPicture(app)
