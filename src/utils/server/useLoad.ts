@@ -72,7 +72,7 @@ export function useLoad<Data>(
     } catch (error) {
       const text = failureText(error)
       if (text === undefined) console.error(error)
-      failure.value = text ?? '页面出了点问题，请稍后重试'
+      failure.value = text || '页面出了点问题，请稍后重试'
       needsLogin.value = isLoginMissing(error)
       if (isStale) data.value = undefined
       if (data.value !== undefined || (isPart && (asksLogin || !needsLogin.value))) toast(failure.value)

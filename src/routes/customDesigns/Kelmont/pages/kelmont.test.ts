@@ -5,13 +5,11 @@ import { chooseFiles, phone } from '@tests/phone'
 import { pageStack } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import { emitAppEvent } from '@/utils/page/eventHub'
-import { TooLate } from '@/utils/server/failure'
 import { kelmontStaff } from '@/utils/session/backOffices'
-import type { Mall } from '@mall/index'
+import { Mall } from '@mall/index'
 import { coverTemplates, venueCourses } from '@mall/stock/courses/venueCourses'
 import type { StaffRole } from '@mall/stock/people/staff'
 import { kelmontChoiceApi, kelmontCourseApi, kelmontLoginApi } from './api'
-import { useKelmontStore } from './store'
 
 const pages = '/customDesigns/Kelmont/pages'
 const courses = `${pages}/courseManagement`
@@ -61,12 +59,13 @@ it('says nothing of a login that a member has overtaken, whose session it would 
 })
 
 it('shows the present staff, however late the record of who was there before comes', async () => {
-  const app = await openAs('kelmont')
-  const release = app.mall.hold(kelmontStaff.session.load)
-  const late = useKelmontStore().getUserInfo()
+  const mall = new Mall()
+  const release = mall.hold(kelmontStaff.session.load)
+  const app = await openAs('kelmont', `${pages}/index/index`, mall)
   kelmontStaff.setToken('next')
   release()
-  await expect(late).rejects.toBeInstanceOf(TooLate)
+  await app.settle()
+  expect(app.text).toContain('点击重试 --')
 })
 
 it('leads a new course from its consultant to its lecturer and back to the start', async () => {
