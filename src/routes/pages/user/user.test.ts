@@ -69,11 +69,14 @@ describe('the user centre', () => {
     expect(isMarked()).toBe(true)
   })
 
-  it('has login, orders and settings also where the mall has never composed it', async () => {
-    answer(mallApi.index.diyIndex, () => ({ id: 0, content: '' }))
-    const app = await openApp('/pages/user/index')
-    expect(['待付款', '设置'].map((words) => app.has(words))).toEqual([true, true])
-  })
+  it.each(['', '[]'])(
+    'has login, orders and settings also where the mall has composed %j',
+    async (content) => {
+      answer(mallApi.index.diyIndex, () => ({ id: 0, content }))
+      const app = await openApp('/pages/user/index')
+      expect(['待付款', '设置'].map((words) => app.has(words))).toEqual([true, true])
+    },
+  )
 
   it('sends a visitor to the login, whatever they tap', async () => {
     const app = await openApp('/pages/user/index')
