@@ -72,14 +72,17 @@ export interface CourseFields {
   is_projection_equipment: number
 }
 
+/** Where nothing has been noted, a text may stand in the place of the list. */
+type CourseNotes = CourseNote[] | string
+
 export interface SavedCourse extends Partial<CourseFields> {
   id: number
   /** The consultant whose course it is, and their office. */
   traffic_name?: string
   branch_office_name?: string
-  remark?: CourseNote[]
-  return_remark?: CourseNote[]
-  cancel_remark?: CourseNote[]
+  remark?: CourseNotes
+  return_remark?: CourseNotes
+  cancel_remark?: CourseNotes
 }
 
 /** A course with everything that its form offers to choose from. */

@@ -91,11 +91,15 @@ export function courseText({ course_list }: CourseOffer, { category_id, course_i
   return category ? [category.name, course?.name].filter(Boolean).join(' - ') : ''
 }
 
+export const notesIn = (notes: SavedCourse['remark']) => (Array.isArray(notes) ? notes : [])
+
 /** What has been noted on a course: first why it was sent back or cancelled. */
-export function notesOf({ return_remark = [], cancel_remark = [], remark = [] }: Partial<SavedCourse>) {
+export function notesOf({ return_remark, cancel_remark, remark }: Partial<SavedCourse>) {
+  const warnings = (notes: SavedCourse['remark'], name: string) =>
+    notesIn(notes).map((note) => ({ ...note, remark: `${name}：${note.remark ?? ''}`, isWarning: true }))
   return [
-    ...return_remark.map((note) => ({ ...note, remark: `退回备注：${note.remark ?? ''}`, isWarning: true })),
-    ...cancel_remark.map((note) => ({ ...note, remark: `作废备注：${note.remark ?? ''}`, isWarning: true })),
-    ...remark.map((note) => ({ ...note, isWarning: false })),
+    ...warnings(return_remark, '退回备注'),
+    ...warnings(cancel_remark, '作废备注'),
+    ...notesIn(remark).map((note) => ({ ...note, isWarning: false })),
   ]
 }
