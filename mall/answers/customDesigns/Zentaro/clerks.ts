@@ -44,10 +44,9 @@ function ticketRecord(ticket: Ticket, { mall }: Visit): CollectedOrder | BookedT
       receiver_name: order.address?.name,
     }
   }
-  const { id, patientId, status: reservation_status, at, time: time_str, createdAt } = ticket.reservation
+  const { patientId, status: reservation_status, at, time: time_str, createdAt } = ticket.reservation
   const { name: patient_name, idCardNo, mobile } = mall.of(outpatients).find(patientId)
   return {
-    id,
     clerk_type: ClerkKind.reservation,
     patient_name,
     idCardNo,

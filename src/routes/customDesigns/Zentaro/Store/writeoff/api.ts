@@ -13,9 +13,8 @@ export interface CollectedOrder extends WriteOffOrder {
   order_status: number
 }
 
-/** An examination. */
+/** An examination, which has no number of its own. */
 export interface BookedTicket {
-  id: number
   clerk_type: typeof ClerkKind.reservation
   nickname?: string
   patient_name?: string

@@ -5,6 +5,7 @@ import { defineWriteOffDetail } from '@/modules/writeOff/defineWriteOffDetail'
 import { pickupOrder } from '@/modules/writeOff/pickupOrder'
 import { OrderStatus } from '@/utils/api/records/order'
 import { withQuery } from '@/utils/page/withQuery'
+import { given } from '@/utils/server/failure'
 import { handleTime } from '@/utils/values/dates'
 import { IdCardMask } from '../../IdCardMask'
 import { bookingTime, ReservationStatus, visitText } from '../../reservations'
@@ -58,7 +59,11 @@ const isWaiting = (ticket: ClerkTicket) =>
 export default withQuery({ clerk_code: '', id: 0 }, ({ clerk_code, id }) =>
   officePage(
     defineWriteOffDetail({
-      load: () => (clerk_code ? clinicClerkApi.ticket({ clerk_code }) : clinicClerkApi.logTicket({ id })),
+      async load() {
+        const { ticket, logTicket } = clinicClerkApi
+        const found = await given(clerk_code ? ticket({ clerk_code }) : logTicket({ id }))
+        return { id: clerk_code || id, ...found }
+      },
       order(ticket) {
         if (ticket.clerk_type === ClerkKind.card || ticket.clerk_type === ClerkKind.service)
           return h(RecordRow, { record: clerkItem(ticket) })
