@@ -125,6 +125,13 @@ describe('exchange coupons', () => {
     expect(held().map(({ count }) => count)).toEqual(left)
   })
 
+  it('can be used though they came after the order was priced', async () => {
+    const app = await openApp(tea, { as: 'shopper' })
+    app.mall.of(coupons).give(user_id, exchanged)
+    await turn(app, [1])
+    expect(lastPriced(app)?.data).toHaveProperty('user_coupon_ids.length', 1)
+  })
+
   it('stay chosen where the picker was closed and is left on another list', async () => {
     const app = await openApp(tea, { as: 'shopper' })
     await turn(app, [0])
