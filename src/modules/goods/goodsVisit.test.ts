@@ -20,8 +20,8 @@ it.each<[Partial<GoodsQuery>, object]>([
   [{ coupon_id: 5 }, { user_coupon_ids: [5] }],
   [{ coupon_id: 5, params: '{"user_coupon_ids":[6]}' }, { user_coupon_ids: [6] }],
   [
-    { marketing_type: 'Kelmont', meetingplace_id: 7 },
-    { meetingplace_id: 7, order_source: 'Kelmont' },
+    { marketing_type: 'Kelmont', meetingplace_id: 7, coupon_id: 5 },
+    { meetingplace_id: 7, order_source: 'Kelmont', user_coupon_ids: [5] },
   ],
 ])('opened with %j an order begins with %j', (query, order) => {
   expect(readGoodsQuery({ ...goodsQuery, ...query }).order).toEqual(order)

@@ -45,9 +45,7 @@ export const givenOrder = ({ marketing_id, params }: Pick<GoodsQuery, 'marketing
 function firstOrder(query: GoodsQuery): OrderData {
   const { coupon_id, marketing_type, activity_id } = query
   const rules = goodsRulesOf(marketing_type)
-  const ofKind = rules.order?.(query)
-  if (ofKind) return ofKind
-  const order = { ...givenOrder(query) }
+  const order = { ...(rules.order?.(query) ?? givenOrder(query)) }
   if (rules.asksFor === 'activity_id' && activity_id) order.activity_id ??= activity_id
   if (coupon_id) order.user_coupon_ids ??= [coupon_id]
   return order
