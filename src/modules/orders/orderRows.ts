@@ -36,18 +36,18 @@ export function amountLines(order: OrderRecord): RecordLines {
     amount === undefined ? undefined : `${moneyText(amount, symbol)}${rest}`
   const { score, original_goods_price: price } = order
   const { priceWords } = orderRulesOf(order)
-  const inWords = extraTexts(order)?.join('') ?? String(order.extra_info ?? '')
+  const words = extraTexts(order) ?? [String(order.extra_info ?? '')]
   const pricedInWords = priceWords === 'beside' || priceWords === 'instead'
   const points = score ? `+${score} ${scoreName()}` : ''
   return {
     运费: money(order.shipping_money),
     商家改价: money(order.change_price),
     赊账金额: money(order.credit_money),
-    订单金额: pricedInWords ? inWords : money(price && score ? order.pay_money : price, points),
+    订单金额: pricedInWords ? words.join(' ') : money(price && score ? order.pay_money : price, points),
     随机减: money(order.rand_fee),
     实付款:
       priceWords === 'instead'
         ? undefined
-        : money(order.pay_money, score && priceWords === 'beside' ? `+${inWords}` : points),
+        : money(order.pay_money, score && priceWords === 'beside' ? `+${words.join('')}` : points),
   }
 }
