@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest'
 import { serviceOrderApi, ServiceStatus } from '@/modules/booking/orderApi'
+import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
+import { bills } from '@mall/stock/money/bills'
 import { coupons, seededCopies } from '@mall/stock/money/coupons'
 import { firstServiceOrder, serviceOrders } from '@mall/stock/orders/serviceOrders'
 import { addresses } from '@mall/stock/people/addresses'
@@ -81,6 +83,19 @@ it('books later what was bought without a time, and orders once though the reply
   await app.wait(1000)
   expect(app.route).toBe(list)
   expect(newest(app)).toMatchObject({ technician: { name: '沈若溪' } })
+})
+
+it('takes the money for an order that the mall doesn’t number, and makes no second one', async () => {
+  answer(serviceOrderApi.mall.create, (_, visit) => {
+    const bill = visit.of(bills).open(user_id, 15_960, () => {})
+    return { transaction: { trade_no: bill.no, trade_id: bill.id } }
+  })
+  const app = await openApp(`${goods}?goods_id=802`, { as: 'shopper' })
+  await app.tap('立即预约')
+  await app.tap('到店服务')
+  await app.doubleTap('去支付')
+  await payFromBalance(app, '159.60')
+  expect([app.route, app.mall.callsOf(serviceOrderApi.mall.create).length]).toEqual([list, 1])
 })
 
 it('tells the page of the service to look again when the mall refuses its first price', async () => {

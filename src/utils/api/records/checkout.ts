@@ -171,7 +171,7 @@ export interface SubmitRequest {
 export interface Transaction {
   trade_no: string
   trade_id: number
-  order_ids: number[]
+  order_ids?: number[]
   rand_rule?: unknown[]
 }
 

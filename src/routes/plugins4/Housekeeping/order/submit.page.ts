@@ -72,7 +72,7 @@ export default withQuery(opened, ({ key, type, params, formatTime, good_id }) =>
     failPage: `${serviceOrders}?tabIndex=1`,
     results({ main_order_id, transaction, pay_success_page }) {
       orderWay.remove()
-      const id = isStore ? main_order_id : transaction?.order_ids.join()
+      const id = isStore ? main_order_id : transaction?.order_ids?.join()
       return { success: id ? orderPage(id) : resultRoute(pay_success_page) || undefined }
     },
     delivery: (checkout, shown) => h(ServiceDelivery, { checkout, preview: shown }),
