@@ -13,6 +13,19 @@ export function followTaps() {
   for (const type of ['click', 'keydown']) window.addEventListener(type, begin, true)
 }
 
+const buttonByRole = '[role][tabindex="0"]:not(button, a, input, textarea, [role=dialog])'
+
+/** Browsers press only their own buttons by key, not Vant's, nor a title that leads on. */
+export function tapByKeys() {
+  document.addEventListener('keydown', (event) => {
+    const { key, target, repeat } = event
+    if (!['Enter', ' '].includes(key) || !(target instanceof HTMLElement) || !target.matches(buttonByRole))
+      return
+    event.preventDefault()
+    if (!repeat) target.click()
+  })
+}
+
 /** Taps this close together are one double or triple tap. */
 const pauseMs = 350
 const reachPx = 30
