@@ -51,7 +51,7 @@ it('plays a visit through all hands, from the booking to the answered comment', 
   const [slot] = doctors[0]?.schedules ?? []
   const selection = { ...place, doctor_id: 1, time_id: slot?.id ?? 0, illness: '咳嗽' }
   const { transaction } = await clinicOrderApi.create({ data: selection, type: 'registration_now' })
-  const order_id = transaction?.order_ids[0] ?? 0
+  const order_id = transaction?.order_ids?.[0] ?? 0
   const registration = () => clinicOrderApi.detail({ order_id })
   expect(await registration()).toMatchObject({
     order_status: 0,
