@@ -63,6 +63,7 @@ async function openOrder() {
 
 it.each([
   ['/plugins/pages/order/detail?id=3', mallApi.order.detail],
+  ['/plugins/pages/settings/edit-address?id=1', mallApi.user.addressDetail],
   ['/plugins1/GroupRush/productDetail?activity_id=1', groupRushApi.goods],
   ['/plugins/pages/assets/withdraw/edit?from=4', incomeManagerApi.payoutSetting],
   ['/plugins4/newCoupon/couponDetails?coupon_id=7&from_type=1', couponApi.detail],
