@@ -28,7 +28,7 @@ export class NotSentAgain extends Error {
   override name = 'NotSentAgain'
 }
 
-/** Who asked is somebody else by now, or has heard something newer: there is nothing to tell. */
+/** Somebody else has logged in since it was asked for: there is nothing to tell. */
 export class TooLate extends NotSentAgain {}
 
 /** The code of a reply for people who must prove first who they are. */

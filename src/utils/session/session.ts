@@ -127,7 +127,7 @@ function followPerson() {
 }
 
 /** Only some calls ask for the assets, so a late reply can't just be dropped. */
-const newestRecord = inOrder({ asksAgain: true })
+const newestRecord = inOrder()
 
 /** Loads the person's record; `params` name the assets that the caller wants with it. */
 export async function loadUser(params: Record<string, unknown> = {}): Promise<UserInfo> {
