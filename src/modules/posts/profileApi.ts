@@ -23,6 +23,7 @@ export interface Profile extends Person {
 }
 
 export const profileApi = coreApi('v1/user/home-page', {
+  singles: ['goods', 'source'],
   /** Without an id one's own. */
   detail: get<{ user_id?: number }, Profile>('detail'),
   save: post<{ signature?: string; background?: string }, null>('save', { showLoading: true, once: false }),

@@ -100,6 +100,7 @@ export interface WeighStatistics {
 export const healthBodyFatScaleApi = addonApi('health-body-fat-scale/v1/default', {
   numbers: ['province', 'reportType', 'stateCode', 'statePersent'],
   texts: ['app_id', 'score'],
+  singles: ['compareData'],
   getConfigInfo: get<{}, BodyScaleConfig | null>('base'),
   getUserInfo: get<{}, WeighHeadRecord>('head'),
   /** The measurement as the maker's kit gave it. */

@@ -41,6 +41,7 @@ export interface CaseDetail extends CaseRow, Shared {
 /** `pid`: who has shared the page. */
 export const caseApi = coreApi('case-base/v1/default', {
   numbers: ['user_role'],
+  singles: ['card', 'customer_service', 'share'],
   home: get<{ pid?: number }, CaseHome>('index'),
   list: get<PageQuery & { cate_id?: number }, PageList<CaseRow>>('list'),
   detail: get<{ id: number; pid?: number }, CaseDetail>('detail'),

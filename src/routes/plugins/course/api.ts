@@ -176,6 +176,7 @@ export interface CourseOrderDetail {
 export const courseApi = coreApi('course/v1', {
   numbers: ['likes', 'select_number', 'views', 'watch_reward', 'watched'],
   texts: ['pay_type', 'score'],
+  singles: ['user'],
   /** The home in its first layout; the second has a call of its own. */
   index: get<{}, CourseHome>('default/index', { showLoading: true }),
   home: get<{}, CourseHome>('home/index', { showLoading: true }),

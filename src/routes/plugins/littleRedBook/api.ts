@@ -59,7 +59,7 @@ type EditedNote = Omit<NoteDraft, 'goods_id'> & { goods_info?: PostGoods }
 
 export const noteApi = coreApi('little-red-book/v1/default', {
   numbers: ['video_long', 'video_wide'],
-  singles: ['goods_list'],
+  singles: ['blogger', 'goods_info', 'goods_list', 'source'],
   ...commentCalls,
   index: get<{}, Feed>('index'),
   list: get<PageQuery & { cate_id: number; keyword: string }, PageList<NoteRow>>('list'),

@@ -133,3 +133,17 @@ it.each([
 ])('below a video %s can be unfolded or not', (_, text, folded) => {
   expect(isFolded(text)).toBe(folded)
 })
+
+it('opens the pictures of a note whose missing film the mall writes as an empty list', async () => {
+  const note = {
+    id: ownPictures,
+    user_id: 0,
+    title: '早餐桌',
+    cover_pic: '/static/banner/tea.svg',
+    source: [],
+  }
+  answer(noteApi.list, () => ({ list: [note], page_count: 1 }) as never)
+  const app = await openApp(`${folder}/index`, { as: 'shopper' })
+  await app.tap('早餐桌')
+  expect(app.route).toBe(`${folder}/detail/index`)
+})

@@ -52,6 +52,7 @@ interface MaterialDraft {
 }
 
 export const materialApi = coreApi('material/v1/default', {
+  singles: ['goods'],
   /** Those below a category with its id; the settings come with the first level. */
   getCateList: get<{ parent_id?: number }, Categories | null>('get-cate-list'),
   getMaterialList: get<MaterialQuery, PageList<MaterialRecord>>('get-material-list', { showLoading: true }),

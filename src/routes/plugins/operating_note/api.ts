@@ -78,8 +78,9 @@ interface NoteDraft {
 }
 
 export const paidNoteApi = coreApi('operating-note/v1/default', {
-  numbers: ['allow_user_create', 'hidden_comment', 'hidden_search', 'source', 'video_long', 'video_wide'],
+  numbers: ['allow_user_create', 'hidden_comment', 'hidden_search', 'video_long', 'video_wide'],
   texts: ['order_type'],
+  singles: ['goods', 'share_user', 'source', 'user'],
   ...postCalls,
   index: get<{}, NoteHome>('index'),
   list: get<PageQuery & { cate_id: number; keyword: string }, PageList<NoteRow>>('list'),
@@ -88,7 +89,7 @@ export const paidNoteApi = coreApi('operating-note/v1/default', {
   /** That video first, then the others. */
   videos: get<PageQuery & { id: number }, PageList<PaidVideo>>('videos'),
   /** The trade that opens a note to the person: the same one until it is paid. */
-  buy: post<{ id: number }, PayOrder>('buy', { showLoading: true, once: false }),
+  buy: post<{ id: number }, PayOrder>('buy', { showLoading: true, once: false, numbers: ['source'] }),
   save: post<NoteDraft, null>('save', { showLoading: true }),
 })
 

@@ -40,6 +40,7 @@ interface VideoDraft {
 
 export const shortVideoApi = coreApi('short-video/v1/default', {
   numbers: ['video_long', 'video_wide'],
+  singles: ['goods', 'source'],
   ...postCalls,
   /** The video of the `id` comes first. */
   list: get<PageQuery & { id?: number }, PageList<VideoRow>>('list'),

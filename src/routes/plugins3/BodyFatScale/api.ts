@@ -54,7 +54,7 @@ export const scaleApi = coreApi('body-fat-scale/v1/default', {
   /** The days with reports, in any form of a date. */
   markedDays: get<{ start_date: string; end_date: string }, (string | number)[]>('date-badge'),
   /** Nothing for who hasn't weighed themselves yet. */
-  latest: get<{}, ReportRow | null>('data-latest'),
+  latest: get<{}, ReportRow | null>('data-latest', { singles: ['data'] }),
   save: post<NewWeighing, SavedWeighing>('save-data'),
   person: get<{}, ScalePerson | null>('user-info'),
   savePerson: post<Required<ScalePerson>, null>('save-user-info'),
