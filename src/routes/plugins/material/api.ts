@@ -43,7 +43,8 @@ interface MaterialDraft {
   id?: number
   describe: string
   cate_id: number
-  second_cate_id?: number
+  /** 0: none. */
+  second_cate_id: number
   goods_id?: number
   download_type: MaterialType
   pic_url?: string[]

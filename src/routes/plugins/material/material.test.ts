@@ -67,7 +67,13 @@ it('publishes a text about a goods, which the next one starts without', async ()
   await app.wait(2000)
   expect(app.route).toBe(route)
   expect(app.mall.callsOf(materialApi.saveEdit).map(({ query }) => query)).toEqual([
-    { describe: '倒茶不滴水', cate_id: 1, goods_id: expect.any(Number), download_type: 3 },
+    {
+      describe: '倒茶不滴水',
+      cate_id: 1,
+      second_cate_id: 0,
+      goods_id: expect.any(Number),
+      download_type: 3,
+    },
   ])
   expect(app.text).toContain('倒茶不滴水')
   await publish()

@@ -69,7 +69,7 @@ export default withQuery({ name: 'image', id: 0 }, ({ name, id }) => {
           ...(id && { id }),
           describe,
           cate_id,
-          ...(isBelow && { second_cate_id }),
+          second_cate_id: isBelow ? second_cate_id : 0,
           ...(goods && { goods_id: goods.id }),
           ...media[kind],
         },
