@@ -52,10 +52,14 @@ export function lateCategories(load: (parentId: number) => Promise<readonly Post
 export const categoryOptions = (categories: readonly PostCategory[]) =>
   categories.map(({ id, name }) => ({ text: name, value: id }))
 
-export const categoryField = (categories: readonly PostCategory[]): FieldFor<{ cate_id: number }> => ({
-  name: 'cate_id',
-  kind: 'select',
-  label: '选择分类',
-  options: categoryOptions(categories),
-  required: '请选择分类',
-})
+/** Where the mall has no categories, posts do without. */
+export const categoryField = (
+  categories: readonly PostCategory[] = [],
+): FieldFor<{ cate_id: number }> | false =>
+  categories.length > 0 && {
+    name: 'cate_id',
+    kind: 'select',
+    label: '选择分类',
+    options: categoryOptions(categories),
+    required: '请选择分类',
+  }

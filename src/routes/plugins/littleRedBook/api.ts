@@ -61,7 +61,8 @@ export const noteApi = coreApi('little-red-book/v1/default', {
   numbers: ['video_long', 'video_wide'],
   singles: ['blogger', 'goods_info', 'goods_list', 'source'],
   ...commentCalls,
-  index: get<{}, Feed>('index'),
+  /** Nothing where the mall has set nothing. */
+  index: get<{}, Feed | null>('index'),
   list: get<PageQuery & { cate_id: number; keyword: string }, PageList<NoteRow>>('list'),
   detail: get<{ id: number }, NoteDetail>('detail'),
   /** The video that was chosen, and others to go on with. */

@@ -14,7 +14,7 @@ export default withQuery({}, () => {
 
   return definePostFeed({
     title: ({ title }) => title || '种草笔记',
-    info: () => noteApi.index(),
+    info: async () => (await noteApi.index()) ?? {},
     categories: ({ tabs }) => tabs,
     search: '搜索笔记',
     ownPage: '/plugins/public/pers-home-page/index?type=grass',

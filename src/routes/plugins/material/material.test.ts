@@ -80,6 +80,14 @@ it('publishes a text about a goods, which the next one starts without', async ()
   expect(app.text).toContain('非必填')
 })
 
+it('publishes also where the mall has no categories', async () => {
+  answer(materialApi.getCateList, () => null)
+  const app = await openApp('/plugins/material/release/index?name=text', { as: 'shopper' })
+  await app.type('分享你的素材说明', '早安')
+  await app.tap('确认发布')
+  expect(app.mall.callsOf(materialApi.saveEdit)).toHaveLength(1)
+})
+
 it('leaves changed material where it is, though the categories below can’t be loaded', async () => {
   answer(materialApi.getCateList, ({ parent_id }) =>
     parent_id ? refuse('系统繁忙') : { materil_cate_list: { list: [{ id: 1, name: '吃喝' }] } },

@@ -2,7 +2,6 @@ import { defineRelease, readMediaKind } from '@/modules/posts/defineRelease'
 import { notes } from '@/modules/posts/records'
 import { categoryField, goodsField, mediaFields, type ReleaseGoods } from '@/modules/posts/releaseFields'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
 import { noteApi } from '../api'
 
 /** `id` opens a note of one's own to change it. */
@@ -13,11 +12,8 @@ export default withQuery({ name: 'image', id: 0 }, ({ name, id }) => {
     kind,
     posts: notes,
     async load() {
-      const [{ tabs = [] }, note] = await Promise.all([
-        given(noteApi.index()),
-        id ? noteApi.edit({ id }) : undefined,
-      ])
-      return { tabs, note }
+      const [feed, note] = await Promise.all([noteApi.index(), id ? noteApi.edit({ id }) : undefined])
+      return { tabs: feed?.tabs, note }
     },
     values({ note }) {
       const { title = '', main_text = '', cate_id = 0, pic_url = [], goods_info } = note ?? {}
@@ -42,7 +38,7 @@ export default withQuery({ name: 'image', id: 0 }, ({ name, id }) => {
       },
       ...mediaFields(kind),
       goodsField('../choose-goods/index'),
-      tabs.length > 0 && categoryField(tabs),
+      categoryField(tabs),
     ],
     async send({ title, main_text, cate_id, img, video, cover, goods }) {
       const media = { image: { pic_url: img }, video: { video_url: video, thumb_url: cover }, text: {} }

@@ -27,7 +27,7 @@ export default withQuery({ name: 'image' }, ({ name }) => {
       view_limit: ViewLimit.notForSale as number,
       price: '',
     }),
-    fields({ content, view_limit }, { tabs = [] }) {
+    fields({ content, view_limit }, { tabs }) {
       const isInPoints = view_limit === ViewLimit.points
       return [
         {
@@ -39,7 +39,7 @@ export default withQuery({ name: 'image' }, ({ name }) => {
         },
         ...mediaFields(kind),
         goodsField('../choose-goods/index'),
-        tabs.length > 0 && categoryField(tabs),
+        categoryField(tabs),
         {
           name: 'view_limit',
           kind: 'select',
