@@ -122,7 +122,9 @@ answer(shortVideoApi.income, (_, visit) => {
   return {
     user_info: { nickname, user_id, avatar_url },
     income: { settled: '带货分红', unsettled: '待结算分红', watched: '观看奖励' },
-    amounts: { settled, unsettled, watched: priceText(sumOf(ownRewards(visit), ({ cents }) => cents)) },
+    settled,
+    unsettled,
+    watched: priceText(sumOf(ownRewards(visit), ({ cents }) => cents)),
   }
 })
 answer(shortVideoApi.rewards, ({ type, ...page }, visit) =>

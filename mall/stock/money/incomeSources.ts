@@ -72,7 +72,7 @@ const sources: Record<string, [name: string, earned: Earned]> = {
   EightOutTwo: ['八出二', told(eightOutTwoApi.centre, {}, ({ total_income }) => total_income)],
   Area: ['区域代理', told(addonCalls.area.center, {}, ({ total_price }) => total_price)],
   ServeBonus: ['服务奖励', told(servebonusApi.info, {}, ({ commission }) => commission)],
-  ShortVideo: ['短视频分红', told(shortVideoApi.income, {}, ({ amounts }) => Object.values(amounts)[0])],
+  ShortVideo: ['短视频分红', told(shortVideoApi.income, {}, ({ settled }) => settled)],
   ScoreBonus: [
     '积分分红',
     told(scoreBonusApi.state, {}, ({ over_settle_bonus_total }) => over_settle_bonus_total),

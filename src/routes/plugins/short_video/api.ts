@@ -10,9 +10,11 @@ import { listed } from '@/utils/server/failure'
 /** What a member has earned by videos. */
 export interface VideoIncome {
   user_info: { nickname?: string; user_id: number; avatar_url?: string }
-  /** The titles of the amounts, in the order in which they show. */
+  /** What the amounts below are called, by their fields. */
   income: Record<string, string>
-  amounts: Record<string, Amount>
+  settled?: Amount
+  unsettled?: Amount
+  watched?: Amount
 }
 
 export const IncomeType = { orders: 'order', watching: 'watch' } as const

@@ -8,12 +8,12 @@ import { IncomeType, shortVideoApi } from '../api'
 export default defineIncomeCentre({
   title: '短视频分红',
   async info() {
-    const { user_info, income, amounts } = await shortVideoApi.income()
-    return { ...user_info, income, amounts }
+    const { user_info, ...centre } = await shortVideoApi.income()
+    return { ...user_info, ...centre }
   },
   infoFirst: true,
-  tiles: ({ income = {}, amounts = {} }) =>
-    Object.entries(income).map(([field, title]) => incomeTile(title, amounts[field])),
+  tiles: ({ income = {}, ...centre }) =>
+    Object.entries(income).map(([field, title]) => incomeTile(title, Reflect.get(centre, field))),
   tabs: [
     { name: '带货分红', query: { type: IncomeType.orders } },
     { name: '观看奖励', query: { type: IncomeType.watching } },
