@@ -49,8 +49,9 @@ export function useCoursePlayer(courseId: number, isOpen: () => boolean) {
 
   /** Goes on with what was chosen before the course was loaded again, else begins with the first chapter. */
   function begin({ is_show_dir, chapter_list }: CourseDetail, directories: ChapterTree) {
-    logged.clear()
     const chapters = allChapters(directories)
+    // The mall has counted these; one that doesn't tell leaves them as they are.
+    for (const { id, watched } of chapters) if (watched !== undefined) logged.delete(id)
     const chosen = chapters.find(({ id }) => id === chapter.value?.id)
     // Of a course that has been bought meanwhile more can be seen.
     if (chosen && media.value && !(media.value.can_see_time && isOpen())) {
