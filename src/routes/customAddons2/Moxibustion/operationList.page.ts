@@ -8,7 +8,7 @@ import { moxibustionApi } from './api'
 export default withQuery({ deviceId: 0, deviceName: '' }, ({ deviceId, deviceName }) =>
   defineLedger({
     title: () => t('moxibustion.OperationRecordBtn'),
-    caption: (_, { list }) => (list?.length ? `${t('moxibustion.DeviceName')}：${deviceName || '--'}` : ''),
+    caption: `${t('moxibustion.DeviceName')}：${deviceName || '--'}`,
     list: moxibustionApi.getCommandData,
     query: { device_id: deviceId },
     limit: 20,
