@@ -102,7 +102,8 @@ export const healthBodyFatScaleApi = addonApi('health-body-fat-scale/v1/default'
   texts: ['app_id', 'score'],
   singles: ['compareData'],
   getConfigInfo: get<{}, BodyScaleConfig | null>('base'),
-  getUserInfo: get<{}, WeighHeadRecord>('head'),
+  /** Nothing of who hasn't been weighed yet. */
+  getUserInfo: get<{}, WeighHeadRecord | null>('head'),
   /** The measurement as the maker's kit gave it. */
   toSaveLog: post<{ baseData?: object }, null>('save-log'),
   getLogList: get<PageQuery, PageList<WeighLogRecord>>('log-list', { numbers: ['value'] }),
