@@ -25,9 +25,12 @@ function enter(place: HTMLElement) {
   const isNamed = name(place)
   if (!place.contains(document.activeElement)) place.focus({ preventScroll: true })
   if (isNamed) return
+  let given = place.ariaLabel
   const words = new MutationObserver(() => {
     const isLeft = document.activeElement !== place
-    if (!isLeft && !name(place)) return
+    // A page may have got its title meanwhile.
+    const isTitled = place.ariaLabel !== given
+    if (!isLeft && !isTitled && !name(place)) return void (given = place.ariaLabel)
     words.disconnect()
     if (isLeft) return
     place.blur()
