@@ -1,5 +1,6 @@
 import { parcelApi } from '@/modules/orders/parcelApi'
 import { writeOffApi } from '@/modules/orders/writeOffApi'
+import type { Place } from '@/platform/phonePlugin'
 import { addonOrderApi, mallOrderApi } from '@/routes/plugins7/editAddress/api'
 import { mallApi } from '@/utils/api'
 import { addonCalls } from '@/utils/api/addons'
@@ -68,10 +69,17 @@ answer(order.updateOrder, ({ id, order_status }, visit) => {
   return null
 })
 
+const asStore = ({ id, name: store_name, address, latitude, longitude }: Place & { id: number }) => ({
+  id,
+  store_name,
+  address,
+  latitude,
+  longitude,
+})
+
 /** Where an order is fetched. */
 function pickupStores(found: Order, visit: Visit) {
-  if (found.isAtNeighbour)
-    return points.slice(1, 2).map(({ logo: _, name, ...point }) => ({ ...point, store_name: name }))
+  if (found.isAtNeighbour) return points.slice(1, 2).map(asStore)
   const seller = merchants.find(({ id }) => id === found.mchId)
   if (seller?.counter) {
     const { id, name, counter, place } = seller
@@ -79,15 +87,7 @@ function pickupStores(found: Order, visit: Visit) {
   }
   // Whoever serves takes the code of a service, at the shopper's or in their store.
   const storeId = found.storeId || staffedStore
-  return [...visit.of(stores), ...visit.of(localShops)]
-    .filter(({ id }) => id === storeId)
-    .map(({ id, name, address, latitude, longitude }) => ({
-      id,
-      store_name: name,
-      address,
-      latitude,
-      longitude,
-    }))
+  return [...visit.of(stores), ...visit.of(localShops)].filter(({ id }) => id === storeId).map(asStore)
 }
 
 answer(writeOffApi.code, ({ order_id }, visit) => {
