@@ -70,7 +70,7 @@ export interface Showing {
   showId: string
   showTime: Moment
   /** In minutes. */
-  duration: number
+  duration?: number
   showVersionType: string
   hallName: string
   sysSalePrice: Amount
