@@ -20,7 +20,8 @@ export function useBalanceExtras() {
   const recharge = useExtra(mallApi.user.rechargeConfig)
   const equity = isInstallAddons('TessrinEquity') ? useExtra(equityApi.switches) : undefined
   return computed(() => ({
-    isRechargeOpen: Boolean(recharge.data?.config?.is_open_recharge),
+    // Its button has its place from the start: the one beside it would move under the finger.
+    isRechargeOpen: recharge.data ? Boolean(recharge.data.config?.is_open_recharge) : recharge.loading,
     equity: equity?.data?.setting ?? {},
   }))
 }

@@ -25,7 +25,7 @@ export default defineComponent(() => {
       main: { title: `当前${balanceName()}(元)`, value: info.now_balance ?? 0, meanwhile: '0' },
       buttons: [
         ...(extras.value.isRechargeOpen
-          ? [{ name: '充值', opens: '/plugins/pages/center/recharge/recharge' }]
+          ? [{ name: '充值', needs: 'info' as const, opens: '/plugins/pages/center/recharge/recharge' }]
           : []),
         ...((info.balance_cash_status ?? 1) === 1
           ? [
