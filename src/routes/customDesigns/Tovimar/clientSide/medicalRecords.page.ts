@@ -12,7 +12,14 @@ export default specialPage(
     list: medicalRecordApi.list,
     limit: 10,
     key: ({ id }) => id,
-    filters: [{ kind: 'search', placeholder: '搜索医生名/门诊名称', query: (keyword) => ({ keyword }) }],
+    filters: [
+      {
+        kind: 'search',
+        placeholder: '搜索医生名/门诊名称',
+        clearWaits: true,
+        query: (keyword) => ({ keyword }),
+      },
+    ],
     row: ({ id, main_order_id, created_at, patient, store, doctor }) =>
       h(DatedRow, {
         date: handleTime(created_at),

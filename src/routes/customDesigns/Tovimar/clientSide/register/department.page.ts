@@ -13,7 +13,9 @@ export default specialPage(
       list: ({ keyword = '' }: PageRequest & { keyword?: string }, options) =>
         registrationApi.departments({ keyword, patient_id, store_id }, options),
       unpaged: true,
-      filters: [{ kind: 'search', placeholder: '搜索科室名称', query: (keyword) => ({ keyword }) }],
+      filters: [
+        { kind: 'search', placeholder: '搜索科室名称', clearWaits: true, query: (keyword) => ({ keyword }) },
+      ],
       // The server names whom it registers where, also when nobody was chosen.
       row: (department, { patient, store }) =>
         h(DepartmentCard, {
