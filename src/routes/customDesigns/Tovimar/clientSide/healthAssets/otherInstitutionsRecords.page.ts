@@ -20,7 +20,13 @@ export default withQuery({ medical_no: '' }, ({ medical_no }) => {
     // A report may have been added.
     reload: 'list',
     list: examinationApi.list,
-    query: { source: ExaminationSource.elsewhere, medical_no, day: allDays.patient },
+    query: {
+      source: ExaminationSource.elsewhere,
+      medical_no,
+      day: allDays.patient,
+      start_date: '',
+      end_date: '',
+    },
     limit: 10,
     filters: () => (mall.hiddenSpecialInfo ? [] : [recordDays(allDays.patient)]),
     panel: () =>
