@@ -75,9 +75,10 @@ it('buys the level that a refused member page asks for', async () => {
   expect([app.route, app.has('山野来信')]).toEqual([`${folder}/personal/index`, true])
 })
 
-it('leaves a member page that is refused', async () => {
-  const app = await openApp(`${folder}/index`, { as })
+it('leaves a member page that is refused, which offers no level to who has no profile', async () => {
+  const app = await openApp(`${folder}/index`, { as: 'newcomer' })
   await app.open(`${folder}/personal/index`, { id: 206 })
+  expect([app.has('前往'), app.has('前往会员中心')]).toEqual([true, false])
   await app.tap('关闭')
   expect(app.route).toBe(`${folder}/index`)
 })

@@ -48,7 +48,7 @@ export function usePublishing(type: PostKind) {
       return true
     } catch (failure) {
       if (!(failure instanceof Refusal) || isLoginMissing(failure)) throw failure
-      await showRefusal(failure.message, 'centre')
+      await showRefusal(failure.message, 'missing')
       return false
     }
   }
