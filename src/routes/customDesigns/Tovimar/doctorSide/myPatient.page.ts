@@ -14,6 +14,8 @@ import { patientSearch } from './patientSearch'
 const opensOn = { today: 1, queue: 9 }
 /** What is sent as `type`. */
 const listType = { all: 5, today: 1, queue: 2 } as const
+/** Goes out also where nobody can choose: the queue has no days, and filters may be hidden. */
+const everybody = { keyword: '', start_date: '', end_date: '' }
 
 const days = {
   kind: 'period',
@@ -42,7 +44,7 @@ export default withQuery({ position_id: 0, tabIndex: 0 }, ({ position_id, tabInd
     return defineLedger({
       ...frame,
       list: staffPatientApi.ofDoctor,
-      query: { type: listType.queue },
+      query: { ...everybody, type: listType.queue },
       filters: () => (mall.hiddenSpecialInfo ? [] : [patientSearch]),
       key: ({ id }) => id,
       rows: (rows) => h(PatientQueue, { rows, isSorting: isSorting.value, 'onUpdate:isSorting': sort }),
@@ -51,7 +53,11 @@ export default withQuery({ position_id: 0, tabIndex: 0 }, ({ position_id, tabInd
   return defineLedger({
     ...frame,
     list: isDoctor ? staffPatientApi.ofDoctor : staffPatientApi.ofNurse,
-    query: { type: isQueue || isToday ? listType.today : listType.all, ...(isQueue && { report: 1 }) },
+    query: {
+      ...everybody,
+      type: isQueue || isToday ? listType.today : listType.all,
+      ...(isQueue && { report: 1 }),
+    },
     filters() {
       if (mall.hiddenSpecialInfo) return []
       return isQueue ? [patientSearch] : [patientSearch, { ...days, initial: isToday ? 1 : 0 }]

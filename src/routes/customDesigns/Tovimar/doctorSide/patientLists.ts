@@ -10,7 +10,7 @@ import { ExaminationSource } from '../records/health'
 /** What is known of a patient: the visits here, and the reports of other institutions. */
 export function patientLists(medical_no: string, { hidesFilters = false } = {}) {
   const filters = () => (hidesFilters && useMall().hiddenSpecialInfo ? [] : [recordDays(allDays.staff)])
-  const query = { medical_no, day: allDays.staff }
+  const query = { medical_no, day: allDays.staff, start_date: '', end_date: '' }
   return {
     visits: ledgerList({
       list: staffPatientApi.visits,

@@ -13,7 +13,7 @@ export default withQuery({ service_status: '0' }, ({ service_status: is_total })
   return defineLedger({
     title: () => (mall.hiddenSpecialInfo ? ' ' : name),
     list: treatmentApi.list,
-    query: { is_total },
+    query: { is_total, keyword: '' },
     limit: 10,
     filters: () => (mall.hiddenSpecialInfo ? [] : [patientSearch]),
     reload: 'list',
