@@ -23,7 +23,7 @@ const deadEnds = ['这个页面还没有开放', '重新加载', '点击重试',
 const usesCode = /QrCodeQueue.*qr_code_id=|RedEnvelopeActivity.*\?id=/
 
 /** What a page says that wasn't made for a field that is missing or text. */
-const slips = /.{0,20}(undefined|NaN|\[object|页面出了点问题).{0,20}/
+const slips = /.{0,20}(undefined|NaN|Invalid Date|\[object|页面出了点问题).{0,20}/
 
 const isBlank = ({ screen, text }: OpenApp) =>
   !text.replace(document.title, '').trim() &&
