@@ -31,7 +31,7 @@ interface HeldCardQuery extends PageQuery {
 }
 
 interface OrderListQuery extends PageQuery {
-  keyword?: string
+  keyword: string
 }
 interface ServiceOrderQuery extends OrderListQuery {
   /** 0 for all, else one more than the status that is looked for. */

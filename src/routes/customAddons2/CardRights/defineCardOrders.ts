@@ -18,7 +18,7 @@ import { CardRightsOrderKind } from './records'
 
 interface Wanted extends PageQuery {
   kind: CardRightsOrderKind
-  keyword?: string
+  keyword: string
   order_status?: number
 }
 

@@ -158,7 +158,7 @@ export interface HotelOrder {
 }
 
 interface HotelOrderQuery extends PageQuery {
-  keyword?: string
+  keyword: string
   status?: number
 }
 

@@ -139,7 +139,7 @@ export const leaseMallGoodsApi = coreApi('lease/v1', {
   refreshOrderStatus: getRecord<{ order_no: string }, { is_jump: boolean; operation_steps?: string }>(
     'order/refresh-order-status',
   ),
-  getLeaseOrderList: get<PageQuery & { keyword?: string; order_status?: number }, PageList<InstalmentOrder>>(
+  getLeaseOrderList: get<PageQuery & { keyword: string; order_status?: number }, PageList<InstalmentOrder>>(
     'order/get-lease-order-list',
   ),
   getLeaseOrderDetail: get<{ id: number }, InstalmentOrder>('order/get-lease-order-detail'),

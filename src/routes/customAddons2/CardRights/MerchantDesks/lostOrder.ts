@@ -31,7 +31,8 @@ function isSame(
 export async function findNew(order_type: number, preview: CardRightsPreview) {
   const kind = order_type === OrderType.card ? CardRightsOrderKind.card : CardRightsOrderKind.service
   const { own, pay } = orderCalls[kind]
-  const { list } = await own.list({ page: 1, limit: 10, keyword: '' }, { showLoading: true })
+  const all = kind === CardRightsOrderKind.service && { order_status: 0 }
+  const { list } = await own.list({ page: 1, limit: 10, keyword: '', ...all }, { showLoading: true })
   const order = list.find((one) => isSame(one, preview))
   if (!order) return undefined
   if (!isUnpaid(order)) return 'waiting'

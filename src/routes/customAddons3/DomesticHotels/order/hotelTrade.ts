@@ -25,7 +25,7 @@ export async function findUnpaid(
   { roomName, total_pay_money }: HotelPreview,
   { hotelCode, checkInDate, checkOutDate, guests }: Booking,
 ) {
-  const unpaid = { page: 1, limit: 10, status: HotelOrderFilter.unpaid }
+  const unpaid = { page: 1, limit: 10, keyword: '', status: HotelOrderFilter.unpaid }
   const { list } = await domesticHotelsApi.getOrderList(unpaid, { showLoading: true })
   const order = list.find(
     (one) =>

@@ -21,7 +21,7 @@ export default withQuery({ params: '', payType: String(Provider.alipay) }, ({ pa
   const order = { ...readOrder(params), pay_type: isInAlipay ? 'anxinfu' : 'baofu' }
 
   async function waiting() {
-    const unconfirmed = { page: 1, limit: 10, order_status: InstalmentStatus.unconfirmed }
+    const unconfirmed = { page: 1, limit: 10, keyword: '', order_status: InstalmentStatus.unconfirmed }
     return (await leaseMallGoodsApi.getLeaseOrderList(unconfirmed, { showLoading: true })).list
   }
   /** Those from before say nothing of an order whose reply gets lost. */
