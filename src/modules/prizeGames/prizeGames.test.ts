@@ -154,6 +154,19 @@ describe('the scratch card', () => {
     )
   })
 
+  it('shows what was won before many cards without a prize', async () => {
+    const card = { title: '积分奖励', status: 0, raffled_at: '2026-12-30 10:00:00' }
+    answer(scratchApi.winnings, ({ page }) => ({
+      list: [
+        { ...card, id: Number(page), type: page === 1 ? ScratchPrizeType.none : ScratchPrizeType.score },
+      ],
+      page_count: 2,
+    }))
+    const app = await openApp('/plugins3/Scratch/winRecord', { as: 'shopper' })
+    await app.reachBottom()
+    expect(app.text.match(/积分奖励/g)).toHaveLength(1)
+  })
+
   it('sends a goods that was won by an order of which only the way is paid', async () => {
     const app = await openApp('/plugins3/Scratch/winRecord', { as: 'shopper' })
     await app.tap('立即兑换')

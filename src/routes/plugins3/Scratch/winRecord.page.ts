@@ -1,7 +1,7 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import type { Action, RecordContent } from '@/modules/records/types'
 import { toast } from '@/platform/toast'
-import type { PageQuery } from '@/utils/api/records/page'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { submitAddress } from '@/utils/mall/submitAddress'
 import { scratchApi, ScratchPrizeType, type ScratchWinning } from './api'
 
@@ -30,15 +30,19 @@ function content(winning: ScratchWinning): RecordContent {
 }
 
 /** Cards without a prize are kept by the server, too. */
-async function winnings(query: PageQuery) {
-  const page = await scratchApi.winnings(query)
-  return { ...page, list: page.list.filter(({ type }) => type !== none) }
+async function winnings({ page = 1, limit }: PageQuery): Promise<PageList<ScratchWinning>> {
+  const reply = await scratchApi.winnings({ page, limit })
+  const list = reply.list.filter(({ type }) => type !== none)
+  // Somebody's last cards may all have been without: a first page without rows would end the list.
+  const goesOn = !list.length && page < (reply.page_count ?? 0)
+  return goesOn ? winnings({ page: page + 1, limit }) : { ...reply, list }
 }
 
 export default defineLedger({
   title: '中奖记录',
   list: winnings,
   limit: 10,
+  key: ({ id }) => id,
   reload: 'list',
   emptyText: '暂无中奖记录哦~',
   row: (winning) => ({ ...content(winning), time: winning.raffled_at }),
