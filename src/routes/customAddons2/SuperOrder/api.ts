@@ -29,8 +29,8 @@ export interface FoundProvider {
 }
 
 /**
- * Orders name their providers as `manage_id` and `sale_id`: 0 for "not chosen yet". The preview has the records of both,
- * without an `id` where there is none.
+ * Orders name their providers as `manage_id` and `sale_id`: 0 for "not chosen yet". The preview has the records of those
+ * whom the buyer belongs to, and may have those who were chosen, without an `id` where there is none.
  */
 export interface DeclarationPreview extends OrderPreview {
   manage_info?: Partial<ServiceProvider> | null

@@ -64,6 +64,17 @@ it('has a remark for each merchant, also without a word for them', async () => {
   expect(created(app)).toMatchObject([{ remark: { 0: '周末送到', 9: '' } }])
 })
 
+it('orders through those whom the buyer has chosen, also where the price doesn’t name them', async () => {
+  answer(declarationApi.preview, () => ({ group_order_goods: [], total_pay_money: '50.00' }))
+  const app = await openApp(order({}), { as: 'shopper' })
+  for (const [kind, id] of Object.entries({ 管理: 301, 销售: 302 })) {
+    await find(app, kind, id)
+    await app.tap('确定')
+  }
+  await app.tap('提交订单')
+  expect(created(app)).toMatchObject([{ manage_id: 301, sale_id: 302 }])
+})
+
 it('asks whether to try again where the page of a goods doesn’t come', async () => {
   const mall = new Mall()
   mall.refuseNext(mallApi.index.diyIndex, '系统繁忙', { times: 2 })

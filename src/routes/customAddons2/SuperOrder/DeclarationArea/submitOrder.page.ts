@@ -17,10 +17,10 @@ export default defineCheckout({
   body: ({ type, data }, { manage_info, sale_info }) => ({
     type,
     data: {
-      ...data,
       // Also those whom the buyer belongs to.
       manage_id: manage_info?.id,
       sale_id: sale_info?.id,
+      ...data,
     },
   }),
 })
