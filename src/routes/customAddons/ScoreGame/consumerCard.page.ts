@@ -9,7 +9,7 @@ export default defineLedger({
   title: ({ score_name }) => score_name || '消费卡',
   info: scoreWalletApi.consumerCard,
   reload: 'show',
-  panel: (card) => (card.score_num === undefined ? undefined : h(ConsumerCard, { card })),
+  panel: (card) => h(ConsumerCard, { card }),
   list: scoreAccountApi.log,
   query: { type: 'consumer_card' },
   limit: 20,

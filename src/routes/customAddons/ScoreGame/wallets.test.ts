@@ -44,6 +44,13 @@ it('fills the consumer card once the shop is chosen that gives something for it'
   expect(app.text).toMatch(/充值赠送 \+10\.00 .*?赠送实体店：青禾理疗馆·黄龙体育中心店/)
 })
 
+it('lets somebody fill their card who has never had anything on it', async () => {
+  answer(scoreWalletApi.consumerCard, () => ({ score_name: '消费卡', enable_recharge: true }))
+  const app = await openApp(`${folder}/consumerCard`, { as: 'newcomer' })
+  await app.tap('充值')
+  expect(app.route).toBe(`${folder}/consumerCardRecharge`)
+})
+
 it('leads from the cashier to the recharge of the card, and shows there what it holds afterwards', async () => {
   const order = { num: 1, shop_id: 1, project_id: 1, project_source_id: 102, device_code: 0 }
   const app = await openApp('/pages/index/index', { as: 'shopper' })
