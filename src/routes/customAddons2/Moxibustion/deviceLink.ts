@@ -9,6 +9,7 @@ import {
   writeBLECharacteristicValue,
 } from '@/platform/bluetooth'
 import { reportFailure } from '@/utils/server/failure'
+import { NoReply } from '@/utils/server/transport'
 import { moxibustionApi } from './api'
 import { Command, frameText, moxibustionFrame, parseResponse, type CommandCode } from './frame'
 
@@ -67,7 +68,8 @@ async function setCommandData(device_id: number, frame: string) {
   try {
     await moxibustionApi.setCommandData({ device_id, command_data: [frame] })
   } catch (error) {
-    reportFailure(error)
+    // The device has done it: nobody shall try again.
+    if (!(error instanceof NoReply)) reportFailure(error)
   }
 }
 

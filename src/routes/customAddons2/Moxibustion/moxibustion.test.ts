@@ -123,6 +123,14 @@ it('leaves on what people switch on right after the device is linked', async () 
   expect(toldTo(app, 1)).toEqual([greeting[0], '0x80 0x00 0x01', '0x82 0x00 0x01', '0x83 0x00 0x00'])
 })
 
+it('tells nobody to try again what the device has done, though the mall hasn’t heard of it', async () => {
+  const app = await openHome()
+  await choose(app, 'moxibustion_01')
+  app.mall.lose(moxibustionApi.setCommandData)
+  await app.tap('点火控制', 1)
+  expect([isOn(app, '点火控制'), app.text]).toEqual([true, expect.not.stringContaining('重试')])
+})
+
 it('lets people put out an expired device that has burned on', async () => {
   const mall = new Mall()
   mall.of(moxibustionDevices).push({
