@@ -19,7 +19,7 @@ interface FarmTree {
   /** What is told of that way: "再收集35.5%就能升级". */
   radio_msg?: string
   /** What the person holds and can give to the tree. */
-  sunshine: number
+  sunshine?: number
   combine_user_list?: Planter[]
   /** Whose it is, where it is somebody else's. */
   nickname?: string

@@ -133,7 +133,7 @@ export function useFarm({ type, friend_id, ...links }: FarmQuery, offerQuestions
   const isCollecting = ref(false)
   const { submit: collectSunshine } = useSubmit(async () => {
     const tree = farm.data
-    if (!tree || tree.sunshine <= 0) return void (shown.task = true)
+    if (!tree || (tree.sunshine ?? 0) <= 0) return void (shown.task = true)
     const changes = (await farmApi.tree.collect())?.change_level_list ?? []
     farm.data = { ...tree, sunshine: 0, radio: changes.length ? 0 : tree.radio }
     // The tree is loaded anew once its new levels have been shown.
