@@ -34,7 +34,7 @@ it('leads a newcomer by their profile to a trainer, whose reading is the last of
   await app.tap('男')
   await app.tap('请选择生日')
   await app.tap('确认')
-  expect(app.find('身高')).toHaveProperty('value', '')
+  expect(app.find('请输入身高')).toHaveProperty('value', '')
   await app.type('身高', '1a7b5')
   await app.type('体重', '2555')
   await app.tap('完成')
