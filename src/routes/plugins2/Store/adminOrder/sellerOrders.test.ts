@@ -52,6 +52,16 @@ it('answers what shoppers give back, and pays when the goods are there', async (
   expect([app.has('售后完成'), app.has('确认收货')]).toEqual([true, false])
 })
 
+it('offers no answer any more to a buyer who has taken the request back meanwhile', async () => {
+  const app = await openOffice('/plugins2/Store/adminOrder/refundList')
+  await app.tap('正山小种 松烟香')
+  const book = app.mall.of(refunds)
+  book.ofStore(staffedStore).forEach((refund) => book.withdraw(refund))
+  await app.tap('同意申请')
+  await app.tap('确定')
+  expect([app.has('售后单不存在'), app.has('同意申请')]).toEqual([true, false])
+})
+
 it('tells the staff that a buyer wants the money back, before anything is sent', async () => {
   const mall = new Mall()
   const [waiting] = mall
