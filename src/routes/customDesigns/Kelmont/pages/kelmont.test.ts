@@ -10,6 +10,7 @@ import { Mall } from '@mall/index'
 import { coverTemplates, venueCourses } from '@mall/stock/courses/venueCourses'
 import type { StaffRole } from '@mall/stock/people/staff'
 import { kelmontChoiceApi, kelmontCourseApi, kelmontLoginApi } from './api'
+import { TABS_STATUS } from './roles'
 
 const pages = '/customDesigns/Kelmont/pages'
 const courses = `${pages}/courseManagement`
@@ -121,6 +122,14 @@ it('shows what has become of a course though the reply got lost', async () => {
     true,
     expect.not.stringContaining('开课失败'),
   ])
+})
+
+it('shows what a colleague has done to a course that can’t be started any more', async () => {
+  const app = await openAs('kelmont')
+  await app.tap('待开课')
+  for (const course of app.mall.of(venueCourses).all) course.status = TABS_STATUS.CANCELED
+  await app.tap('开课')
+  expect(app.text).toMatch(/暂无课程 .*开课失败: 课程状态已变更/)
 })
 
 it('starts no course from nowhere', async () => {

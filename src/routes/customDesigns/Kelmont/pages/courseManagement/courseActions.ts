@@ -4,7 +4,7 @@ import { toast } from '@/platform/toast'
 import { emitAppEvent } from '@/utils/page/eventHub'
 import { LocationUtil } from '@/utils/place/location'
 import type { ApiReply } from '@/utils/server/contract'
-import { confirmed, failureText, Refusal } from '@/utils/server/failure'
+import { confirmed, Refusal } from '@/utils/server/failure'
 import { useKelmontStore } from '../store'
 import { kelmontCourseApi, type CourseRecord } from '../api'
 import { chooseColleague } from '../colleagues'
@@ -61,7 +61,7 @@ const start: Run = async ({ id }, moved) => {
     moved(TABS_STATUS.ONGOING)
   } catch (failure) {
     if (!(failure instanceof Refusal)) throw failure
-    toast(`开课失败: ${failureText(failure)}`)
+    throw new Refusal({ ...failure.reply, msg: `开课失败: ${failure.message}` })
   }
 }
 
