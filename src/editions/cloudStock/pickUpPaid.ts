@@ -8,7 +8,7 @@ export const isPickUpPaid = ({ send_status }: Pick<PickUpOrder, 'send_status'>) 
 
 /** The same for one of an agent's orders. Their list may not have it yet, and then says neither. */
 export async function isAgentPickUpPaid(id: number, page = 1): Promise<boolean> {
-  const { list, page_count = page } = await cloudStockApi.list({ page }, { showLoading: true })
+  const { list, page_count = page } = await cloudStockApi.list({ page, limit: 10 }, { showLoading: true })
   const order = list.find((one) => one.id === id)
   if (order) return isPickUpPaid(order)
   if (page < page_count) return isAgentPickUpPaid(id, page + 1)

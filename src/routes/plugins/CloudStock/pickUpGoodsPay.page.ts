@@ -30,7 +30,7 @@ export default withQuery(orderQuery, (query) => {
     },
     placed: {
       page: '/plugins/CloudStock/extractGoods',
-      list: () => cloudStockApi.list({ page: 1 }, { showLoading: true }),
+      list: () => cloudStockApi.list({ page: 1, limit: 10 }, { showLoading: true }),
       payAgain: cloudStockApi.payAgain,
     },
     paidPage: () => '/plugins/CloudStock/deliverySuccess?type=pickup',
