@@ -26,8 +26,13 @@ export async function findAddress(address: string) {
   return hasPhoneServices() ? (await phoneServices.findAddress({ address })).position : undefined
 }
 
-/** Shows a place and leads to it with the phone's map. */
-export async function showPlace({ name, address, latitude, longitude }: Place) {
+/** As the mall tells of it. */
+type ToldPlace = { [Field in keyof Place]?: Place[Field] | string }
+
+/** Shows a place and leads to it with the phone's map. Where it isn't told, its address is copied, for any map. */
+export async function showPlace({ name = '', address = '', ...told }: ToldPlace) {
+  const [latitude, longitude] = [Number(told.latitude), Number(told.longitude)]
+  if (!latitude || !longitude) return void (await copyText(address || name, '地址已复制'))
   const action = await choose(
     [
       { text: '打开地图', value: 'open' },
