@@ -92,9 +92,10 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
   function chooseDelivery(shown: PricePreview) {
     const chosen = order.shipping_type
     const ways = deliveryTypes(shown).map(({ id }) => id)
-    const isOffered = (way: number | undefined) => Boolean(way) && (!ways.length || ways.includes(way ?? 0))
+    const isOffered = (way: OrderData['shipping_type']) =>
+      Boolean(way) && (!ways.length || ways.includes(way || 0))
     if (isOffered(chosen)) return false
-    order.shipping_type = [shown.shipping_type, ...ways].find(isOffered)
+    order.shipping_type = [shown.shipping_type, ...ways].find(isOffered) ?? chosen
     return Boolean(chosen)
   }
 

@@ -110,10 +110,11 @@ describe('the page of a store’s goods', () => {
     await app.tap('立即购买')
     expect([app.route, app.query?.key]).toEqual(['/plugins/pages/order/submit', 'Store'])
     const chosen = { goods_id: 3, attr_id: 301, num: 1 }
-    const place = { longitude: '', latitude: '' }
+    // Named from the first price on, as strict servers read them there.
+    const open = { longitude: '', latitude: '', shipping_type: '', mobile: '' }
     expect(JSON.parse(app.query?.params ?? '')).toEqual({
       ...chosen,
-      ...place,
+      ...open,
       ...activity,
       store_id: 1,
       user_coupon_ids: [25],

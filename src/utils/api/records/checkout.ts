@@ -141,7 +141,8 @@ export interface OrderData {
   from?: string
   marketing_type?: string
   is_use_buying_card?: boolean
-  shipping_type?: number
+  /** Empty while nothing is chosen. */
+  shipping_type?: number | ''
   location_style?: number
   latitude?: number | string
   longitude?: number | string

@@ -57,6 +57,8 @@ export function defineStoreGoods(panel: (goods: StoreGoods) => VNode) {
       return {
         ...place(),
         store_id: goods.store_id,
+        shipping_type: '',
+        mobile: '',
         from,
         ...(coupon_id && { user_coupon_ids: [coupon_id] }),
         ...(active_id && isInstallAddons('Subscribe') && { active_id }),
