@@ -42,8 +42,10 @@ answer(shopCommentApi.list, ({ store_id, mch_id, ...query }, visit) => {
       .search({})
       .filter((one) => merchantOf(one).id === Number(mch_id))
   const comments = goods.flatMap((one) => one.comments)
-  return commentPage(
+  const reply = commentPage(
     comments.sort((a, b) => b.created_at.localeCompare(a.created_at)),
     query,
   )
+  const list = reply.comments.list.map((comment) => ({ ...comment, score: undefined }))
+  return { ...reply, comments: { ...reply.comments, list } }
 })

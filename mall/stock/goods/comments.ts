@@ -80,9 +80,9 @@ const levelNames: Record<number, string> = Object.fromEntries(
 
 const filters: Record<CommentFilter, (comment: GoodsComment) => boolean> = {
   [CommentFilter.all]: () => true,
-  [CommentFilter.good]: ({ score }) => score >= 4,
+  [CommentFilter.good]: ({ score = 0 }) => score >= 4,
   [CommentFilter.middling]: ({ score }) => score === 3,
-  [CommentFilter.bad]: ({ score }) => score < 3,
+  [CommentFilter.bad]: ({ score = 0 }) => score < 3,
 }
 
 const counted = (comments: readonly GoodsComment[], kind: CommentFilter) =>

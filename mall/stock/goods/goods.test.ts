@@ -125,7 +125,7 @@ describe('the answers about goods', () => {
       limit: '50',
     })
     const shown = comments?.list ?? []
-    expect(shown.filter(({ score }) => score < 4)).toEqual([])
+    expect(shown.filter(({ score = 0 }) => score < 4)).toEqual([])
     expect(shown).toHaveLength(comment_count?.[1]?.count ?? 0)
   })
 })

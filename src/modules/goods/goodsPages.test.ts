@@ -227,7 +227,7 @@ it('publishes what a buyer says of an order, for everybody to read', async () =>
   const complaints = app.mall
     .of(catalogue)
     .find(3)
-    .comments.filter(({ score }) => score < 3)
+    .comments.filter(({ score = 5 }) => score < 3)
   await app.tap(`差评(${complaints.length})`)
   expect(app.text).not.toContain('茶汤红亮')
 })

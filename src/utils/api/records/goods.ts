@@ -161,8 +161,8 @@ export interface GoodsComment {
   mobile?: string
   level?: number
   created_at: string
-  /** Stars, up to 5. */
-  score: number
+  /** Stars, up to 5. What is said of a shop has none. */
+  score?: number
   content: string
   reply_content?: string
 }
