@@ -1,13 +1,12 @@
 import type { Visit } from '../engine'
 import { coupons } from '../stock/money/coupons'
 import { shelfOf } from '../stock/goods/goods'
-import { storeRow } from '../stock/shops/storeReplies'
+import { offersOf } from '../stock/shops/storeReplies'
 import type { Store } from '../stock/shops/stores'
 import { block, card, corners, goodsLink, link, nav, open } from './block'
 
 /** The home of one store in a mall that shows whichever is nearest. */
 export function stewardHome(store: Store, hasAlert: boolean, visit: Visit) {
-  const { coupon_list = [] } = storeRow(store, store, visit)
   // Each store also hands out one of the mall's.
   const ofMall = visit
     .of(coupons)
@@ -57,7 +56,7 @@ export function stewardHome(store: Store, hasAlert: boolean, visit: Visit) {
         titleRadio: true,
         title: '到店领券',
         goods: [
-          ...coupon_list.map((coupon) => ({ ...coupon, store_id: store.id })),
+          ...offersOf(store, visit).map((coupon) => ({ ...coupon, store_id: store.id })),
           ...ofMall.map((coupon) => ({ ...coupon, store_id: 0 })),
         ].map((coupon) => ({ params: { ...coupon, sub_price: coupon.sub_price ?? '' } })),
       },

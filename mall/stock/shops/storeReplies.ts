@@ -21,7 +21,8 @@ export const favouriteStores = slice(() => new Map([[demoPeople.shopper.user_id 
 /** Where the caller is. */
 type From = Parameters<typeof readPoint>[0]
 
-function offersOf({ id }: Store, visit: Visit) {
+/** What a store gives away, with its terms: its own records only name it. */
+export function offersOf({ id }: Store, visit: Visit) {
   return visit
     .of(coupons)
     .offersTo(visit.guest?.user_id)
@@ -45,7 +46,13 @@ export function storeRow(store: Store, from: From, visit: Visit): StoreRecord {
     sales_volume: sold,
     addons_store_number_id: `QH${String(id).padStart(3, '0')}`,
     hours: `${openingHours.business_time_start}-${openingHours.business_time_end}`,
-    coupon_list: offersOf(store, visit),
+    coupon_list: offersOf(store, visit).map(({ id: coupon, type, discount, sub_price, is_receive }) => ({
+      id: coupon,
+      type,
+      discount,
+      sub_price,
+      is_receive,
+    })),
     store_score_deduction: id === 1 ? [{ min: 0, max: 500, deduction_ratio: 5 }] : [],
     store_style: id % 3 === 2 ? 1 : 2,
   }

@@ -5,13 +5,14 @@ import {
   type CouponDetail,
   type CouponRecord,
 } from '@/utils/api/records/coupon'
+import type { StoreOffer } from '@/utils/api/records/store'
 import type { CouponWording } from '@/utils/mall/coupons'
 import { handleTime } from '@/utils/values/dates'
 import { told } from '@/utils/values/told'
 
 const { discount, deduction, exchange } = CouponType
 
-const isOf = (coupon: CouponRecord, type: number) => Number(coupon.type) === type
+const isOf = (coupon: Pick<CouponRecord, 'type'>, type: number) => Number(coupon.type) === type
 /** Takes off the whole price of a goods. */
 const isFull = (coupon: CouponRecord) => isOf(coupon, deduction) && coupon.exchange_voucher_type === 0
 const amountOf = ({ sub_price }: CouponRecord) => String(Number(sub_price ?? 0))
@@ -99,7 +100,7 @@ export const ownedStoreWording: CouponWording = {
 }
 
 /** A store's coupon in a word, beside its name. */
-export function couponChip(coupon: CouponRecord) {
+export function couponChip(coupon: StoreOffer) {
   if (isOf(coupon, discount)) return told`${coupon.discount}折券` ?? '折扣券'
   if (isOf(coupon, exchange)) return '兑换券'
   const amount = Number(coupon.sub_price ?? 0)

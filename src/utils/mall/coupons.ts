@@ -59,15 +59,17 @@ function couponWorth({ type, discount, sub_price, exchange_voucher_type }: Coupo
 
 function couponCondition({ type, min_price }: CouponRecord) {
   if (Number(type) === CouponType.exchange) return '兑换指定商品'
-  return Number(min_price) > 0 && Number(type) !== CouponType.deduction
-    ? `满${Number(min_price)}元可用`
-    : '无门槛'
+  if (Number(type) === CouponType.deduction) return '无门槛'
+  // Some lists don't tell.
+  if (min_price === undefined) return ''
+  return Number(min_price) > 0 ? `满${Number(min_price)}元可用` : '无门槛'
 }
 
 function couponPeriod({ expire_type, expire_day, effect_days, start_time, end_time, end_at }: CouponRecord) {
   const end = handleTime(end_time, 'YYYY.MM.DD') || end_at
   const start = handleTime(start_time, 'YYYY.MM.DD')
   if (end) return start ? `${start} - ${end}` : `有效期至 ${end}`
+  if (expire_day === undefined) return ''
   if (expire_type === CouponExpireType.later) return `领取后${effect_days}天生效，生效后${expire_day}天过期`
   return expire_day ? `领取后${expire_day}天内有效` : '长期有效'
 }

@@ -7,7 +7,7 @@ import { catalogue, isInCategory } from '../../../stock/goods/goods'
 import { goodsRow } from '../../../stock/goods/goodsReplies'
 import { carts } from '../../../stock/orders/cart'
 import { o2oRecord } from '../../../stock/shops/o2oStores'
-import { storeInfo } from '../../../stock/shops/storeReplies'
+import { offersOf, storeInfo } from '../../../stock/shops/storeReplies'
 import { storeById } from '../../../stock/shops/stores'
 
 sample('/customDesigns/DravikStore/store/index', { store_id: 1 }, { title: 'O2O门店' })
@@ -21,12 +21,12 @@ answer(o2oHomeApi.store, ({ store_id, ...place }, visit) => {
   const store = storeById(visit.mall, store_id)
   const record = o2oRecord(store, metresBetween(store, readPoint(place)))
   if (store.id === newStore) return { ...record, store_status: true, license_img: '' }
-  const { praise, sales_volume, coupon_list, store_score_deduction, ...info } = storeInfo(store, place, visit)
+  const { praise, sales_volume, store_score_deduction, ...info } = storeInfo(store, place, visit)
   return {
     ...record,
     praise: String(praise),
     sales_volume,
-    coupon_list,
+    coupon_list: offersOf(store, visit),
     store_score_deduction,
     shop_mobile: info.shop_mobile,
     customer: { is_customer: 1 },

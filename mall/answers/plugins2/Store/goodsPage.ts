@@ -5,7 +5,7 @@ import { priceText } from '../../../engine/format'
 import { sample } from '../../../engine/samples'
 import { goodsRecord } from '../../../stock/goods/goodsReplies'
 import { posters } from '../../../stock/posters'
-import { platformGoods, soldGoodsRow, storeRow } from '../../../stock/shops/storeReplies'
+import { offersOf, platformGoods, soldGoodsRow, storeRow } from '../../../stock/shops/storeReplies'
 import { isOpen, storeById, type Store } from '../../../stock/shops/stores'
 
 sample('/plugins2/Store/store/storeDetail', { store_id: 1, goods_id: 1 })
@@ -34,7 +34,7 @@ answer(addonCalls.Store.storeDetail, (query, visit) => {
     goods: {
       ...goodsRecord(goods, visit),
       mch_id: 0,
-      coupon_list: row.coupon_list,
+      coupon_list: offersOf(store, visit),
       extra2_goods_list: othersOf(store, goods.id, visit),
     },
   }

@@ -10,7 +10,13 @@ import { sample } from '../../../engine/samples'
 import { storeCarts } from '../../../stock/orders/cart'
 import { storeGroups } from '../../../stock/orders/cartReplies'
 import { catalogue } from '../../../stock/goods/goods'
-import { platformGoods, storeGoodsRow, storeInfo, storeRow } from '../../../stock/shops/storeReplies'
+import {
+  offersOf,
+  platformGoods,
+  storeGoodsRow,
+  storeInfo,
+  storeRow,
+} from '../../../stock/shops/storeReplies'
 import { stores } from '../../../stock/shops/stores'
 import { checkedLine } from '../../trade'
 
@@ -61,9 +67,10 @@ answer(storeHomeApi.featured, ({ longitude, latitude, cate_id, keyword, ...page 
   const wanted = visit.of(catalogue).search({ categoryId: cate_id || 0, keyword })
   const rows = visit.of(stores).map((store) => storeRow(store, { longitude, latitude }, visit))
   const nearest = rows.sort((a, b) => Number(a.distance) - Number(b.distance))
-  const featured = nearest.flatMap(({ id, store_name, logo_img, distance, coupon_list }, index) => {
+  const featured = nearest.flatMap(({ id, store_name, logo_img, distance }, index) => {
     const store = storeOf(visit, id)
     const found = store.goods.filter((goods) => wanted.includes(goods))
+    const coupon_list = offersOf(store, visit)
     return found.slice(index % 3, (index % 3) + 2).map((goods) => ({
       ...storeGoodsRow(goods, store, visit),
       store_name,

@@ -40,6 +40,9 @@ export interface StoreGoodsRecord extends Omit<ShopGoods, 'mch_id'> {
   earned?: Amount
 }
 
+/** What a store gives away, in its own records: neither by name nor with the terms. */
+export type StoreOffer = Pick<CouponRecord, 'id' | 'type' | 'discount' | 'sub_price' | 'is_receive'>
+
 /** A physical store as lists show it. */
 export interface StoreRecord {
   id: number
@@ -57,8 +60,7 @@ export interface StoreRecord {
   addons_store_number_id?: number | string
   /** When it is open, in words. */
   hours?: string
-  /** What it gives away. */
-  coupon_list?: CouponRecord[]
+  coupon_list?: StoreOffer[]
   store_score_deduction?: StoreScoreDeduction[]
   store_goods_list?: StoreGoodsRecord[]
   /** `StoreStyle`; of any other store, blocks open the `route`. */

@@ -141,3 +141,13 @@ it('is followed by who likes it', async () => {
   await app.tap('关注')
   expect(app.has('已关注')).toBe(true)
 })
+
+it('a store’s home says no more of coupons and comments than the mall tells', async () => {
+  const app = await openStore('store_id=1')
+  await app.tap('9折券')
+  expect(app.text).toContain('店铺优惠券')
+  expect(app.text).not.toMatch(/9 折 无门槛|长期有效/)
+  await app.tap('关闭')
+  await app.tap('评价')
+  expect([app.has('商家评分'), app.has('0星')]).toEqual([true, false])
+})
