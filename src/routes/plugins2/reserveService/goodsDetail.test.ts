@@ -309,6 +309,11 @@ it('claims no lack of times while it is unknown who serves, and asks again', asy
   expect(app.text).toContain('最早可约')
 })
 
+it('asks for the mall’s people with an id, also where nobody in particular is wanted', async () => {
+  const app = await openApp(massage, { as: 'shopper' })
+  expect(app.mall.callsOf(reserveApi.platform.technicianList)[0]?.query).toMatchObject({ id: '0' })
+})
+
 it('is served by the store that a poster’s link names where its code names none', async () => {
   const mall = new Mall()
   const scene = mall.of(posters).make({ goods_id: 805 }, demoPeople.promoter.user_id)

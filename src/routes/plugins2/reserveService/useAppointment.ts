@@ -22,16 +22,17 @@ async function askTeam(
   sku_id: number,
   { technicianId, technicianUserId }: typeof bookingQuery,
 ) {
-  const id = technicianUserId || undefined
   if (storeId) {
-    const { list = [], store_data } = (await reserveApi.storeTeam({ sku_id, id })) ?? {}
+    const query = { sku_id, id: technicianUserId || undefined }
+    const { list = [], store_data } = (await reserveApi.storeTeam(query)) ?? {}
     const people = list.map((row) => readProvider(row, true))
     const entry = storeAssignment(store_data?.logo_img, store_data?.store_id ?? storeId)
     return technicianId ? people : shortList(people, entry, selection)
   }
   const { latitude: lat, longitude: lng } = nearPlace()
-  const query = { id, goods_id: goods.id, sku_id, lat, lng }
-  const people = await mallTeam(query, id ? 0 : technicianId)
+  // 0: nobody in particular.
+  const query = { id: technicianUserId, goods_id: goods.id, sku_id, lat, lng }
+  const people = await mallTeam(query, technicianUserId ? 0 : technicianId)
   return shortList(people, storeAssignment(goods.mall_logo), selection)
 }
 
