@@ -60,7 +60,7 @@ export default defineComponent(() => {
   }
   const gifts = useLoad(
     async () => {
-      const data = await cloudStockApi.InventoryList({ type: StockKind.upgradeGift, page: 1 })
+      const data = await cloudStockApi.InventoryList({ type: StockKind.upgradeGift, page: 1, limit: 10 })
       counts[StockKind.upgradeGift] = data.list.count ?? 0
     },
     { immediate: false, isPart: true },
