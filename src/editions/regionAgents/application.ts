@@ -2,6 +2,7 @@ import { h, type Component } from 'vue'
 import { checkMobile } from '@/modules/form/checks'
 import type { Fields } from '@/modules/form/useForm'
 import { AgentLevel, type AgentApplication, type LevelCount } from '@/utils/api/records/regionAgent'
+import type { AgencyRegions } from '@/utils/api/regionAgents'
 import AgentRegionField from './AgentRegionField.vue'
 
 /** A chosen region, with the level that it was chosen for. Ids are 0 where nothing is chosen. */
@@ -46,12 +47,14 @@ export function agentForm(
 }
 
 /** One for each level, so that the wheels begin anew with another one. */
-const regionFields: Record<number, Component> = Object.fromEntries(
-  Object.values(AgentLevel).map((level) => [
-    level,
-    (props: { modelValue: AgentPlace | null }) => h(AgentRegionField, { ...props, level }),
-  ]),
-)
+export const regionFields = (calls?: AgencyRegions): Record<number, Component> =>
+  Object.fromEntries(
+    Object.values(AgentLevel).map((level) => [
+      level,
+      (props: { modelValue: AgentPlace | null }) => h(AgentRegionField, { ...props, level, calls }),
+    ]),
+  )
+const usualRegions = regionFields()
 
 function placeProblem(place: AgentPlace | null, level: number | '') {
   const isOfLevel = place && place.level === level
@@ -62,7 +65,11 @@ function placeProblem(place: AgentPlace | null, level: number | '') {
   return level === AgentLevel.community && !place.community_id ? '请选择小区' : undefined
 }
 
-export const agentFields = (levels: Levels, { level }: AgentForm): Fields<AgentForm> => [
+export const agentFields = (
+  levels: Levels,
+  { level }: AgentForm,
+  regions = usualRegions,
+): Fields<AgentForm> => [
   {
     name: 'realname',
     kind: 'text',
@@ -93,7 +100,7 @@ export const agentFields = (levels: Levels, { level }: AgentForm): Fields<AgentF
     label: '代理区域',
     required: '请选择代理区域',
     check: (place) => placeProblem(place, level),
-    component: regionFields[level],
+    component: regions[level],
   },
   { name: 'marks', kind: 'textarea', label: '备注', placeholder: '请输入备注', maxlength: 200 },
 ]

@@ -1,5 +1,6 @@
 import type { addonCalls } from '@/utils/api/addons'
 import type { AgentApplicationRecord, AgentCentre, AgentRegion } from '@/utils/api/records/regionAgent'
+import type { AgencyRegions } from '@/utils/api/regionAgents'
 import { failureText, isLoginMissing, refusalText, reportFailure } from '@/utils/server/failure'
 import type { AgentForm } from './application'
 
@@ -10,6 +11,8 @@ export interface AgentEdition {
   folder: string
   /** Income and applications are listed also where the centre's own figures can't be had. */
   listsWithoutCentre?: true
+  /** What can be applied for, where the add-on has regions of its own. */
+  regions?: AgencyRegions
   tileIcon?(tile: NonNullable<AgentCentre['arrangeConfig']>[number]): string | undefined
   regionName?(region: AgentRegion): string
   hidesAgents?(region: AgentRegion, centre: Partial<AgentCentre>): boolean

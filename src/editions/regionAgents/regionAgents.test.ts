@@ -25,6 +25,8 @@ it.each([
   expect(app.text).toContain('请选择代理区域')
   await app.wait(noticeMs)
   await app.tap('请选择代理区域')
+  // A mall may have this add-on alone.
+  expect(app.mall.callsOf(calls.getDistrictList)).toHaveLength(1)
   await app.tap('确认')
   await app.doubleTap('提交')
   expect(app.mall.callsOf(calls.apply).map(({ query }) => query)).toEqual([

@@ -1,6 +1,6 @@
-import { get, post } from '../server/contract'
+import { get, post, type CallOptions } from '../server/contract'
 import type { PageList, PageQuery } from './records/page'
-import type { RegionBranch } from './records/region'
+import type { RegionBranch, TownRecord } from './records/region'
 import type {
   Agencies,
   AgentApplication,
@@ -12,6 +12,13 @@ import type {
   SubAgents,
   SubAgentsQuery,
 } from './records/regionAgent'
+
+/** What is asked to choose the region of an agency. */
+export interface AgencyRegions {
+  getDistrictList(query: { level: number }, options?: CallOptions): Promise<RegionBranch[]>
+  getTownList(query: { district_id: number }, options?: CallOptions): Promise<TownRecord[]>
+  communityList(query: { town_id: number }, options?: CallOptions): Promise<TownRecord[]>
+}
 
 /** The calls of an add-on for the agents of regions; `identities` is where it lists the agencies that somebody holds. */
 export const regionAgentCalls = (addon: string, identities: string) => ({

@@ -4,10 +4,17 @@ import { addonCalls } from '@/utils/api/addons'
 import { safeParseJSON } from '@/utils/values/data'
 
 const folder = '/plugins/area'
+const { area: calls } = addonCalls
 
 export const area: AgentEdition = {
-  calls: addonCalls.area,
+  calls,
   folder,
+  // Not every mall has the other add-on, too.
+  regions: {
+    getDistrictList: calls.getDistrictList,
+    getTownList: (query, options) => calls.getTownList({ ...query, type: 1 }, options),
+    communityList: (query, options) => calls.getCommunityList({ ...query, type: 1 }, options),
+  },
   listsWithoutCentre: true,
   emptiesTabs: true,
   regionName: ({ name, level }) => [name, level].join(' '),
