@@ -39,5 +39,5 @@ export default defineLedger({
     person: oneself(),
     lines: [`区域代理权重：${agent_info?.level_text ?? ''}　代理区域：${agent_info?.address ?? ''}`],
   }),
-  panel: ({ assessment }) => assessment && (assessment.is_assessment ? details(assessment) : h(krEmpty)),
+  panel: ({ assessment }) => (assessment?.is_assessment ? details(assessment) : h(krEmpty)),
 })
