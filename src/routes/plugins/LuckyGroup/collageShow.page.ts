@@ -15,7 +15,7 @@ export default defineLedger({
       heads: [`${words.join_finish_text}期数`, `${words.join_success_text}人员`],
       rows: periods.map(({ number, win_order_ids, win_avatar_url: pictures }) => [
         number && `第${number}期`,
-        win_order_ids === '' ? words.join_team_text + words.fail_text : h(LuckyMembers, { pictures }),
+        win_order_ids ? h(LuckyMembers, { pictures }) : words.join_team_text + words.fail_text,
       ]),
     })
   },
