@@ -29,13 +29,21 @@ describe('a block with levels', () => {
 
 describe('the content of a page', () => {
   it('gives blocks that may rely on their settings', () => {
+    const levelSel = { level: '1', shown: [null, '2'] }
     const content = JSON.stringify([
       { funcListItem: { type: 'nav' }, data: { name: '首页' } },
       { funcListItem: {} },
       null,
       {
         funcListItem: { type: 'live' },
-        data: { title: '618', typeIndex: '1', url: null, titleRadio: '0', goods: [null, { id: '8' }] },
+        data: {
+          title: '618',
+          typeIndex: '1',
+          url: null,
+          titleRadio: '0',
+          goods: [null, { id: '8' }],
+          levelSel,
+        },
         computedStyle: null,
       },
       { funcListItem: { type: 'search' }, isShow: true, data: [], computedStyle: { spacing: '20rpx' } },
@@ -43,7 +51,13 @@ describe('the content of a page', () => {
     const page = readPage({ id: 7, content })
     expect(page.settings.name).toBe('首页')
     expect(page.blocks.map(({ funcListItem }) => funcListItem.type)).toEqual(['nav', 'live', 'search'])
-    expect(page.blocks[1]?.data).toEqual({ title: '618', typeIndex: 1, titleRadio: 0, goods: [{ id: 8 }] })
+    expect(page.blocks[1]?.data).toEqual({
+      title: '618',
+      typeIndex: 1,
+      titleRadio: 0,
+      goods: [{ id: 8 }],
+      levelSel,
+    })
     expect(page.blocks[2]).toMatchObject({ data: {}, computedStyle: { spacing: 'calc(20 * var(--rpx))' } })
   })
 

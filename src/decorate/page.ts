@@ -15,19 +15,28 @@ export const navigationTypes = ['nav', 'nav-location']
 /** They open over the page, whether or not they are switched on: their own settings say when. */
 export const popupTypes = ['popup-advertisement', 'bargain-popup', 'invitation-bonus']
 
-function isRecord(value: unknown) {
+function isRecord(value: unknown): value is Record<string, unknown> {
   return typeof value === 'object' && value !== null && !Array.isArray(value)
 }
 
 const switches = /^is[A-Z_]|Radio$/
 const words = /^\d|^content$|title|text|name|desc|value/i
 
+/** Goes back to the server, which wants it as it was written. */
+const sentBack = 'levelSel'
+
 /** Editors write null for what nobody has set, and some their numbers as text. A title such as "618" stays one. */
-function readSetting(name: string, value: unknown) {
-  // Without the gaps that its nulls have left: blocks draw each entry of a list.
-  if (Array.isArray(value)) return Object.values(value)
+function readSetting(name: string, value: unknown): unknown {
+  if (name === sentBack) return value
+  if (Array.isArray(value)) return readSettings(value).map(([, entry]) => entry)
+  if (isRecord(value)) return Object.fromEntries(readSettings(value))
   const isNumber = typeof value === 'string' && /^(0|-?[1-9]\d{0,8})$/.test(value)
-  return isNumber && (switches.test(name) || !words.test(name)) ? Number(value) : (value ?? undefined)
+  return isNumber && (switches.test(name) || !words.test(name)) ? Number(value) : value
+}
+
+function readSettings(settings: object) {
+  const set = Object.entries(settings).filter(([, value]) => value !== null)
+  return set.map(([name, value]): [string, unknown] => [name, readSetting(name, value)])
 }
 
 /** Blocks may rely on their `data` and `computedStyle` being there. */
@@ -59,7 +68,7 @@ export function isInFlow({ funcListItem }: DiyBlock) {
 /** A page that was never decorated may come as nothing at all. Throws on content that is no list of blocks. */
 export function readPage(page: DiyPage | null): DecoratedContent {
   const { id, content } = page ?? {}
-  const list = content ? (JSON.parse(content, readSetting) as Partial<DiyBlock>[]) : []
+  const list = content ? (readSetting('', JSON.parse(content)) as Partial<DiyBlock>[]) : []
   if (!Array.isArray(list)) throw new TypeError('the page content is no list of blocks')
   const blocks = list.flatMap(readBlock)
   // Editors keep the navigation block first; where its type is another, the first block still has the settings.
