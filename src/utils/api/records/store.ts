@@ -168,7 +168,7 @@ export interface PlaceQuery {
 
 export interface StoreListQuery extends PageQuery, PlaceQuery {
   cate_id: number | string
-  keyword?: string
+  keyword: string
   sort?: StoreSort
 }
 
