@@ -31,12 +31,12 @@ async function updateInPlace(address: string) {
   }
 }
 
-async function offerUpdate({ download_url, edition_force }: AppVersionRecord) {
+async function offerUpdate({ download_url }: AppVersionRecord) {
   if (isUpdating) return
   isUpdating = true
   try {
     const content = '检测到新版本，是否立即更新并重启应用？'
-    if (await askModal({ title: '更新提示', content, showCancel: edition_force === 0 })) {
+    if (await askModal({ title: '更新提示', content })) {
       await updateInPlace(download_url)
     }
   } finally {
