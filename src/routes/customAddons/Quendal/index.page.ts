@@ -4,7 +4,6 @@ import type { RecordContent } from '@/modules/records/types'
 import { handleTime } from '@/utils/values/dates'
 import { dailyWageApi, DividendFilter, DividendStatus } from './api'
 
-/** By the number alone: a "0" that comes as text stands for paid. */
 const statuses = new Map<number, RecordContent['status']>([
   [DividendStatus.waiting, { text: '待发放', tone: 'waiting' }],
   [DividendStatus.settled, { text: '已结算', tone: 'good' }],
