@@ -29,7 +29,8 @@ export function fieldsOf(columns: readonly CheckInColumn[]) {
     const asked = { title, required: Boolean(column.required), isMissing: false }
     if (type === 'form-title') return [{ type, value: title }]
     if (type === 'form-input') return [{ ...asked, type, value: column.default ?? '', placeholder }]
-    if (type === 'form-img') return [{ ...asked, type, value: [], limit }]
+    // Malls that set no limit leave it empty.
+    if (type === 'form-img') return [{ ...asked, type, value: [], limit: limit || undefined }]
     return []
   })
 }
