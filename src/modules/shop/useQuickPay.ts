@@ -45,7 +45,8 @@ export function useQuickPay(pay: QuickPay, picked: () => readonly PickedLine[]) 
   /** The part for which cards count, and all else. */
   const typed = reactive({ discounted: '', other: pay.start.money })
   const money = computed(() =>
-    typed.discounted ? exactAdd(typed.discounted, typed.other || 0) : typed.other,
+    // "12." on the way to "12.5" is no number to every server.
+    typed.discounted ? exactAdd(typed.discounted, typed.other || 0) : typed.other.replace(/\.$/, ''),
   )
   const isTyped = computed(() => Number(money.value) > 0)
   const remark = ref(pay.start.remark)
