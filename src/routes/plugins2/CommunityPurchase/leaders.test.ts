@@ -75,6 +75,12 @@ it('takes applications of who has agreed, and asks later whether to see what bec
   expect(app.route).toBe('/pages/user/index')
 })
 
+it('asks nobody to buy something first whose mall doesn’t', async () => {
+  answer(leaderApi.offer, () => ({ recruit_content: '把自提点开在您家门口' }))
+  const app = await openApp(landing, { as: 'shopper' })
+  expect([app.has('把自提点开在您家门口'), app.has('入驻条件')]).toEqual([true, false])
+})
+
 it('asks for the category of stores, and takes applications also where the mall has none', async () => {
   let app = await openApp(form, { as: 'shopper' })
   expect([app.has('自提点名称'), app.has('自提点分类')]).toEqual([true, true])
