@@ -7,7 +7,7 @@ import { saleOf, type UpgradeGoodsItem } from './upgradeGoods'
 
 /** The goods that lift who buys them to a level; the page of the levels sends them along. */
 export default withQuery(
-  { upgrade_type: 0, upgrade_method: 0, level: 0, goods_list: '' },
+  { upgrade_type: 0, upgrade_method: 0, level: '', goods_list: '' },
   ({ upgrade_type, upgrade_method, level, goods_list }) =>
     defineGoodsList({
       title: '指定商品',

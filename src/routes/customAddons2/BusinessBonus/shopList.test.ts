@@ -28,7 +28,7 @@ it.each([
 
 it('opens a goods by a tap on its card as by its button', async () => {
   const goods_list = '[{"id":3,"goods_name":"正山小种"}]'
-  const query = new URLSearchParams({ upgrade_type: '1', upgrade_method: '2', level: '1', goods_list })
+  const query = new URLSearchParams({ upgrade_type: '1', upgrade_method: '2', level: '0', goods_list })
   const app = await openApp(`/customAddons2/BusinessBonus/shopList?${query}`, { as: 'shopper' })
   await app.tap('正山小种')
   expect([app.route, app.query]).toEqual(['/plugins/pages/goods/detail', { proId: '3' }])
