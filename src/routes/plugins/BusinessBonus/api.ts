@@ -99,6 +99,7 @@ export const callsOf = (controller: string, paths: { apply: string; levels: stri
   coreApi(`business-bonus/v1/${controller}`, {
     numbers: ['bonus_rate', 'buy_goods_upgrade_method', 'mch_number', 'res_code', 'store_number'],
     asSent: ['buy_goods_upgrade_type'],
+    singles: ['business_user', 'center_user'],
     userInfo: post<{}, RoleInfo>('user-info'),
     applyInfo: post<{ level?: string }, BusinessApplyInfo>('apply-info'),
     apply: post<{ level: string }, { res_code: number }>(paths.apply),

@@ -64,6 +64,7 @@ export interface Fan {
 export const servebonusApi = coreApi('servebonus/v1/default', {
   numbers: ['accumulation_condition', 'month_achievement'],
   texts: ['amounts_num', 'total_amounts_num'],
+  singles: ['last_log'],
   info: get<{}, ServeBonusInfo>('index'),
   bonuses: get<PageQuery, PageList<ServeBonusRow>>('bonus-list'),
   periods: get<PageQuery, PageList<ServeBonusPeriodRow>>('period-list'),

@@ -99,6 +99,7 @@ interface AgencyApplication {
 
 export const partnerDistributorApi = coreApi('partner-distributor/v1/default', {
   texts: ['level'],
+  singles: ['parent', 'proxy'],
   centre: get<{ type: 'partner' | 'distributor' }, AgencyCentre>('index'),
   incomes: get<PageQuery, PageList<AgencyIncome>>('income-list'),
   team: get<PageQuery, PageList<TeamMember> & { optionList: CountTile[] }>('team-list'),
