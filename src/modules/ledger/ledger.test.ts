@@ -182,7 +182,7 @@ it('shows what has not come yet as such, and offers another try for what failed'
   const answerAll = mall.hold(walletApi.detail)
   mall.hold(mallApi.user.rechargeConfig)
   const app = await openApp('/plugins/pages/assets/balance/index', { as: 'shopper', mall })
-  expect(app.text).toMatch(/当前余额\(元\) 0 提现 累计充值\(元\) 0\.00 .*我的钱包/)
+  expect(app.text).toMatch(/当前余额\(元\) 0 充值 提现 累计充值\(元\) 0\.00 .*我的钱包/)
   answerAll()
   await app.settle()
   expect(app.text).toContain('当前余额(元) 1688.00')
