@@ -114,10 +114,11 @@ async function contentOfPage() {
   }
 }
 
-const menuCard = ({ title, picture = '', description = '', route }: ShareContent) => ({
+/** WeChat fetches the picture by itself: it needs its whole address. */
+const menuCard = ({ title, picture, description = '', route }: ShareContent) => ({
   title,
   desc: description,
-  imgUrl: picture,
+  imgUrl: picture ? new URL(picture, location.href).href : '',
   link: webAddressOf(route),
 })
 

@@ -7,13 +7,15 @@ const goods = (id: number) => `/plugins/pages/goods/detail?proId=${id}`
 
 it('keeps WeChat’s own menu at the page on top, without a word where the mall refuses', async () => {
   const weChat = playWeChat('android', { updateAppMessageShareData: ['permission denied', 'ok'] })
-  const cards = () => weChat.given('updateAppMessageShareData') as { title: string; link: string }[]
+  const cards = () =>
+    weChat.given('updateAppMessageShareData') as { title: string; link: string; imgUrl: string }[]
   const app = await openApp(goods(9), { as: 'shopper' })
   await app.wait(1000)
   // Denied, as its signature is still being checked.
   await app.wait(1000)
   const [first, ...again] = cards()
   expect(again).toEqual([first])
+  expect(first?.imgUrl).toMatch(/^http/)
   await app.open(goods(10))
   await app.wait(1000)
   expect(cards().at(-1)?.link).toContain('proId=10')
