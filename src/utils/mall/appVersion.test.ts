@@ -71,7 +71,7 @@ it.each([
   const app = await openWith({ edition_force: 1, download_url })
   await appCheckVersion()
   await app.settle()
-  serveDownloads(404)
+  serveDownloads(download_url ? 404 : 200)
   await app.tap('立即升级')
   expect(app.has(words)).toBe(true)
   await app.back()
