@@ -127,7 +127,7 @@ export const tongueApi = coreApi('tongue-diagnosis/v1', {
   begin: post<
     { tester_id: number; tongue_image: string; sublingual_image: string },
     { receipt_no: string; subject: Question }
-  >('diagnosis/create'),
+  >('diagnosis/create', { once: false }),
   answer: post<{ receipt_no: string; radio_code: string; answer: 0 | 1 }, AnswerReply>('diagnosis/answer'),
   report: getRecord<{ id: number }, DiagnosisReport>('diagnosis/detail'),
   reports: get<PageQuery, { list?: DiagnosisSummary[]; page_count?: number }>('diagnosis/list'),

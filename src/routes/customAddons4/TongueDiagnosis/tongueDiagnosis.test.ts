@@ -82,9 +82,10 @@ describe('taking the pictures', () => {
     await takePhoto(app)
     await app.tap('我已知晓')
     expect(app.text).toContain('2.拍摄舌下照片')
-    app.mall.lose(tongueApi.begin)
+    app.mall.loseReply(tongueApi.begin)
     await takePhoto(app)
-    expect(app.route).toBe(`${folder}/tongue-camera`)
+    // Nothing is there to look at before all is answered.
+    expect([app.route, app.has('网络不给力，请稍后重试')]).toEqual([`${folder}/tongue-camera`, true])
     await app.tap('提交照片')
     expect(app.route).toBe(`${folder}/supplement-info`)
   })
