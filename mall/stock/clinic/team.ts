@@ -184,6 +184,11 @@ export function staffMember(who: number, chosen = 0) {
   }
 }
 export type StaffMember = ReturnType<typeof staffMember>
+/** Whom prescriptions name as their clinic. */
+export function placeOfStaff(member: StaffMember) {
+  const { shop_mobile, province, city, district, street, address, latitude, longitude } = member
+  return { shop_mobile, province, city, district, street, address, latitude, longitude }
+}
 /** Each of them sees another part of a visit. */
 export const staffLogins = withLogin
   .map(({ mobile, posts: [post] }) => `${mobile}（${positionNames[post?.position ?? 1]}）`)

@@ -17,7 +17,7 @@ import { orders } from '../orders/orders'
 import { refunds } from '../orders/refunds'
 import { demoPeople } from './people'
 import { staffedStore, stores } from '../shops/stores'
-import { staffMember } from '../clinic/team'
+import { placeOfStaff, staffMember } from '../clinic/team'
 import { clinicTeam } from '../outpatient/team'
 
 const loginNeeded = 406
@@ -28,6 +28,8 @@ class Office<Staff, Known extends Staff> {
     private readonly office: BackOffice<Staff>,
     /** Who has this number, in the store that they have chosen; somebody, where none is named. */
     private readonly record: (mall: Mall, who?: number, workplace?: number) => Known,
+    /** What the office itself is told, where the mall knows more. */
+    private readonly told: (known: Known) => Staff = (known) => known,
   ) {}
 
   /** The office's login answers it; it survives a restart of the demo mall. */
@@ -47,11 +49,11 @@ class Office<Staff, Known extends Staff> {
   /** What their phone has stored. */
   storedSession(mall: Mall, who?: number) {
     const { token, staff: record } = this.office.session
-    return { [token.key]: this.tokenOf(who), [record.key]: JSON.stringify(this.record(mall, who)) }
+    return { [token.key]: this.tokenOf(who), [record.key]: JSON.stringify(this.told(this.record(mall, who))) }
   }
 
   answerRecord() {
-    answer(this.office.session.load, (_, visit) => this.caller(visit))
+    answer(this.office.session.load, (_, visit) => this.told(this.caller(visit)))
   }
 }
 
@@ -121,7 +123,7 @@ export const staff = {
     ...adminOf(mall, store),
     ...waitingIn(mall, store),
   })),
-  tovimar: new Office(tovimarStaff, (_, who = 1, workplace) => staffMember(who, workplace)),
+  tovimar: new Office(tovimarStaff, (_, who = 1, workplace) => staffMember(who, workplace), placeOfStaff),
   zentaro: new Office(zentaroStaff, (mall, who = 1) => mall.of(clinicTeam).record(who)),
   kelmont: new Office(kelmontStaff, courseSeller),
   wages: new Office(wageEarner, () => ({ mobile })),
