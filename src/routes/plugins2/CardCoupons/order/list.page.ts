@@ -29,12 +29,7 @@ export default defineOrderList({
     const onCredit = order_status === creditTab.query.order_status
     const hidden = ['edit_address', 'delete']
     if (onCredit || order.marketing_type === 'DepositPresale') hidden.push(...byState)
-    const offered = orderButtons(order, {
-      has: isInstallAddons,
-      inList: true,
-      onCredit,
-      hasInvoices: order.is_bill !== undefined,
-    })
+    const offered = orderButtons(order, { has: isInstallAddons, inList: true, onCredit, hasInvoices: true })
     return offered.filter(({ key }) => !hidden.includes(key))
   },
 })
