@@ -37,6 +37,8 @@ it('keeps its size on an iPhone, and writes its way home at the first tap, as it
   await phone.tap('选择')
   await expect.poll(entry).toBe(2)
   await phone.page.goBack()
+  // The sheet is closed, and the page has its entry again.
+  await expect.poll(entry).toBe(2)
   await phone.page.goBack()
   await expect.poll(() => phone.route).toBe('/pages/index/index')
 })
