@@ -12,6 +12,9 @@ import { incomeManagerApi } from '@/routes/plugins/pages/assets/api'
 import { groupRushApi } from '@/routes/plugins1/GroupRush/api'
 import { mallApi } from '@/utils/api'
 import { answer } from '@mall/engine'
+import { demoPeople } from '@mall/stock/people/people'
+import type { Visitor } from '@mall/stock/people/sessions'
+import { logIn } from '@tests/accountSteps'
 import { takeLoggedErrors } from '@tests/setup'
 import { openApp } from '@tests/kit'
 import { coreApi } from './addonApi'
@@ -52,9 +55,10 @@ const OrderPage = defineComponent(() => {
   ]
 })
 
-async function openOrder() {
+async function openOrder(visitor: Visitor = {}) {
   revision = 1
   const app = await openApp('/pages/index/index', {
+    ...visitor,
     pages: { '/test/order': async () => ({ default: OrderPage }) },
   })
   await app.open('/test/order')
@@ -164,12 +168,13 @@ it.each([
 
 it.each([
   ['the same card with a password typed anew', { card: '6222001', pay_password: '654321' }, 0, true],
+  ['the same card and a picture picked anew', { card: '6222001', pic_list: ['/upload/2'] }, 0, true],
   ['another card', { card: '6222002', pay_password: '123456' }, 0, false],
   ['the same card ten minutes later', { card: '6222001', pay_password: '123456' }, 600_000, false],
 ])('after a lost reply a payment with %s is another wish, or asks', async (_, next, ms, isAsked) => {
   const { pay } = coreApi('test/v1/card', { pay: post<object, null>('pay') })
   answer(pay, () => null)
-  let sent: object = { card: '6222001', pay_password: '123456' }
+  let sent: object = { card: '6222001', pay_password: '123456', pic_list: ['/upload/1'] }
   const CardPage = defineComponent(() => {
     const { submit } = useSubmit(() => pay(sent))
     return () => h('button', { onClick: submit }, '支付')
@@ -201,15 +206,19 @@ it('asks before a prize is drawn again whose dialog went with a former release',
   expect([app.has('再次提交'), app.mall.callsOf(api.pay).length]).toEqual([true, 1])
 })
 
-it('asks nobody about what the person before has sent', async () => {
-  const app = await openOrder()
+it.each([
+  ['nobody else', demoPeople.promoter.mobile, false],
+  ['the same person, once they have logged in anew,', demoPeople.shopper.mobile, true],
+])('asks %s about what was sent before a session ended', async (_, mobile, isAsked) => {
+  const app = await openOrder({ as: 'shopper' })
   app.mall.loseReply(api.pay)
   await app.tap('催单')
   signOut()
-  await app.settle()
+  await app.open('/pages/public/login')
+  await logIn(app, mobile)
   await app.open('/test/order')
   await app.tap('催单')
-  expect([app.has('再次提交'), app.mall.callsOf(api.pay).length]).toEqual([false, 2])
+  expect([app.has('再次提交'), app.mall.callsOf(api.pay).length]).toEqual([isAsked, isAsked ? 1 : 2])
 })
 
 it('asks also while a page below waits, which has looked whether its own has arrived', async () => {

@@ -158,10 +158,14 @@ it.each([
   expect(failureText(failure)).toBe(words)
 })
 
-it('says that the session is refused, unless another has begun since', async () => {
+it.each([
+  ['HTTP', 401, {}],
+  ['the body', 200, { status: 401 }],
+])('hears from %s that the session is refused, unless another has begun since', async (_, http, body) => {
   const refused = vi.fn()
   const stop = onAppEvent('sessionRefused', refused)
-  reply = { code: -1000, status: 401, message: '请先登录' }
+  status = http
+  reply = { code: -1000, message: '请先登录', ...body }
   expect(await verbs.get('a')).toMatchObject({ code: -1000, msg: '请先登录' })
   expect(refused).toHaveBeenCalledTimes(1)
   const late = verbs.get('a')

@@ -78,7 +78,7 @@ function readReply(
   const { code, msg, message, status, ...said } = isRecord(reply.body) ? reply.body : {}
   const [data] = readFields([dataOf(said, beside)], kindOf, 'data')
   const read = { code: Number(code ?? -1), msg: String(msg ?? message ?? ''), data }
-  const isRefused = read.code === logInFirst && Number(status) === 401
+  const isRefused = read.code === logInFirst && [reply.status, Number(status)].includes(401)
   if (isRefused && token === useRootStore().token) emitAppEvent('sessionRefused')
   const error = Math.max(reply.status, Number(status) || 0)
   if (error >= 500) throw brokenDown(read)
@@ -107,8 +107,16 @@ function isAnew(url: string, data: unknown) {
   return !asksForPage(data) && !repeatable.test(url)
 }
 
-/** What is noted of a change would give six digits away: they are soon tried out. */
-const withoutPasswords = (name: string, value: unknown) => (/password|pwd/i.test(name) ? undefined : value)
+/**
+ * What is noted of a change would give six digits away: they are soon tried out. By the bank's code, another one each time,
+ * the same payment would pass for a new one; so would a withdrawal by the address of a picture that is picked anew.
+ */
+const unnoted = /password|pwd|sms_?(code|str)|unique_code|wechat_qrcode|pic_list|payment_evidence/i
+const toNote = (name: string, value: unknown) => (unnoted.test(name) ? undefined : value)
+
+let writes = 0
+/** How many calls may have changed something in the mall: what was loaded before them may not be so any more. */
+export const writesSoFar = () => writes
 
 /** Resolves with the server's reply whatever its `code`; rejects with `NoReply` only. */
 export async function request<Data = unknown>(options: RequestOptions): Promise<ApiReply<Data>> {
@@ -133,7 +141,8 @@ export async function request<Data = unknown>(options: RequestOptions): Promise<
       return reply as ApiReply<Data>
     })
   const isChange = once ?? (hasBody && isAnew(url, data))
-  return isChange ? sendChange(`${url} ${JSON.stringify(data, withoutPasswords)}`, send) : send()
+  if (hasBody || isChange) writes += 1
+  return isChange ? sendChange(`${url} ${JSON.stringify(data, toNote)}`, send) : send()
 }
 
 function verb(method: Method) {

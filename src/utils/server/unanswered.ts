@@ -2,6 +2,7 @@ import { inject, onScopeDispose } from 'vue'
 import { onPageShow, pageKey } from '@/platform/pages'
 import { storedRecord } from '@/platform/storage'
 import { isDuringTap } from '@/platform/taps'
+import { useRootStore } from '@/store/root'
 import { lostCode, NotSentAgain, Refusal } from './failure'
 import { mayHaveArrived, NoReply } from './transport'
 
@@ -13,8 +14,8 @@ import { mayHaveArrived, NoReply } from './transport'
 
 /** Later it is another wish. */
 export const memoryMs = 10 * 60_000
-/** The changes that wait for a reply or never got one, and since when. */
-const noted = storedRecord<Record<string, number>>('unanswered_changes', () => ({}), { personal: true })
+/** The changes that wait for a reply or never got one, and since when. They outlast a session that ends meanwhile. */
+const noted = storedRecord<Record<string, number>>('unanswered_changes', () => ({}))
 
 /** Names a change without giving away what it says. */
 function digestOf(text: string) {
@@ -54,9 +55,9 @@ export async function askAgain() {
   if (!isWanted) throw new NotSentAgain()
 }
 
-/** Sends a call that changes something; `wish` tells it from all others. */
+/** Sends a call that changes something; `wish` tells it from all others of the same person. */
 export async function sendChange<Reply>(wish: string, send: () => Promise<Reply>): Promise<Reply> {
-  const change = digestOf(wish)
+  const change = digestOf(`${useRootStore().userInfo?.user_id} ${wish}`)
   const tap = latestTap()
   const wasNoted = isNoted(change)
   if (wasNoted) await tap?.beforeAgain()
