@@ -496,3 +496,19 @@ it('decodes a query once', () => {
   const { query } = resolveAddress('/a?left=100%25&bad=50%&eq=a=b', { on: { id: 1 }, off: undefined })
   expect(query).toEqual({ left: '100%', bad: '50%', eq: 'a=b', on: '{"id":1}' })
 })
+
+it('leads an iPhone back to a page that has opened the login by itself, before there was a tap', async () => {
+  vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('iPhone')
+  history.replaceState(null, '')
+  const counter = page(() => {
+    openPage('/entrance')
+    return () => '付款'
+  })
+  const entrance = page(() => () => button('登录', () => {}))
+  const app = await openApp('/counter', { pages: { '/counter': counter, '/entrance': entrance } })
+  await app.tap('登录')
+  await pageStack().settled()
+  history.back()
+  await app.wait(100)
+  expect(app.route).toBe('/counter')
+})

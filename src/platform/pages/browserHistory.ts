@@ -92,6 +92,11 @@ export class BrowserHistory {
       if (levelNow() > level) await this.go(level - levelNow())
       if (levelNow() === 0 || (levelNow() === 1 && !standsOnHome))
         history.replaceState({ pages: [home], level: 1 }, '', home.route)
+      // Pages that opened others by themselves before the first tap have no entry yet.
+      for (let at = levelNow() + 1; at < level; at += 1) {
+        const below = pages.slice(0, standsOnHome ? at : at - 1)
+        history.pushState({ pages: below, level: at }, '', formatAddress(below.at(-1) ?? home))
+      }
       const write = levelNow() < level ? 'pushState' : 'replaceState'
       history[write]({ pages, level }, '', formatAddress(top))
     })
