@@ -50,6 +50,10 @@ function mallHome() {
   return indexPageUrl.includes('?') ? homeRoute : indexPageUrl
 }
 
+/** A tap may need code that went with the former release: the failure brings the words that help. */
+const explainLostCode = ({ payload }: WindowEventMap['vite:preloadError']) =>
+  Object.assign(payload, { name: lostCode, msg: '加载失败，请重试或刷新页面' })
+
 /** Starts the app on an empty view: what pages rely on is there before the first page is. */
 export async function startApp(app: App, pinia: Pinia, findPage: FindPage = findAppPage) {
   setActivePinia(pinia)
@@ -62,10 +66,7 @@ export async function startApp(app: App, pinia: Pinia, findPage: FindPage = find
   followTaps()
   followRefusedSession()
   followOtherTabs()
-  // A tap may need code that went with the former release: the failure brings the words that help.
-  addEventListener('vite:preloadError', ({ payload }) =>
-    Object.assign(payload, { name: lostCode, msg: '加载失败，请重试或刷新页面' }),
-  )
+  addEventListener('vite:preloadError', explainLostCode)
   setEntryHooks(
     import.meta.glob<{ default: EntryHooks }>(['./routes/**/entry.*.ts', '!./routes/**/*.test.ts']),
   )

@@ -68,20 +68,25 @@ function follow({ target: popup }: Event) {
   if (popup.className.includes('-leave-')) leavePopup(popup)
 }
 
+function keepTapped({ target }: Event) {
+  tapped = target instanceof Element ? target.closest<HTMLElement>('button, a, [tabindex]') : null
+}
+
+/** A page without a title goes by its heading. */
+function enterPage({ target }: Event) {
+  if (target instanceof HTMLElement && target.matches('.page[aria-label=""]')) enter(target)
+}
+
 /**
  * Phones that read aloud stay where the focus is: a popup takes it while it is open, and gives it back. All popups are heard
  * here as they begin to move, however a page draws them.
+ *
+ * Once for the document: tests start the app in it again and again.
  */
 export function leadReaders() {
   for (const type of ['transitionrun', 'animationstart']) document.addEventListener(type, follow)
-  const keepTapped = ({ target }: Event) => {
-    tapped = target instanceof Element ? target.closest<HTMLElement>('button, a, [tabindex]') : null
-  }
   document.addEventListener('click', keepTapped, true)
-  // A page without a title goes by its heading.
-  document.addEventListener('focusin', ({ target }) => {
-    if (target instanceof HTMLElement && target.matches('.page[aria-label=""]')) enter(target)
-  })
+  document.addEventListener('focusin', enterPage)
 }
 
 /** What a dialog draws may begin with the ground beside its popup. */

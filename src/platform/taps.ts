@@ -5,20 +5,34 @@ let isTapped = false
 /** Whether a tap, or a key, is dealt with at this moment: whatever is waited for, such as a reply, ends that. */
 export const isDuringTap = () => isTapped
 
+function beginTap() {
+  isTapped = true
+  setTimeout(() => (isTapped = false))
+}
+
+/** Once for the document: tests start the app in it again and again. */
 export function followTaps() {
-  const begin = () => {
-    isTapped = true
-    setTimeout(() => (isTapped = false))
-  }
-  for (const type of ['click', 'keydown']) window.addEventListener(type, begin, true)
+  for (const type of ['click', 'keydown']) window.addEventListener(type, beginTap, true)
 }
 
 const buttonByRole = '[role][tabindex="0"]:not(button, a, input, textarea, [role=dialog])'
 
+/** Held down, Enter would also answer the question that it has led to: a dialog takes it for its "确定". */
+function dropHeldEnter(event: KeyboardEvent) {
+  const { key, repeat, target } = event
+  const writes = target instanceof Element && target.matches('textarea, [contenteditable]')
+  if (key !== 'Enter' || !repeat || writes) return
+  event.preventDefault()
+  event.stopImmediatePropagation()
+}
+
 /** Browsers press only their own buttons by key, not Vant's, nor a title that leads on. */
 export function tapByKeys() {
+  window.addEventListener('keydown', dropHeldEnter, true)
   document.addEventListener('keydown', (event) => {
     const { key, target, repeat } = event
+    // Phones have keys, too, but only to type.
+    if (key === 'Tab') document.documentElement.classList.add('by-keys')
     if (!['Enter', ' '].includes(key) || !(target instanceof HTMLElement) || !target.matches(buttonByRole))
       return
     event.preventDefault()

@@ -42,3 +42,45 @@ it('keeps its size on an iPhone, and writes its way home at the first tap, as it
   await phone.page.goBack()
   await expect.poll(() => phone.route).toBe('/pages/index/index')
 })
+
+it('frames what leads on for those who go by keys, but not after the search key of a phone', async () => {
+  const phone = await openPhone('/pages/index/index')
+  const focused = () =>
+    phone.page.evaluate(() => {
+      const place = document.activeElement as HTMLElement
+      return `${place.innerText} ${getComputedStyle(place).outlineStyle}`
+    })
+  await phone.tap('搜索龙井、炖锅、亚麻衬衫')
+  await phone.type('搜索商品', '杯')
+  await phone.page.keyboard.press('Enter')
+  await phone.sees('316 不锈钢保温杯')
+  await phone.page.goBack()
+  await phone.sees('搜索历史')
+  await phone.page.goBack()
+  await expect.poll(focused).toBe('搜索龙井、炖锅、亚麻衬衫 none')
+  await phone.page.keyboard.press('Tab')
+  await expect.poll(focused).toMatch(/ solid$/)
+})
+
+it('buys once for a double tap whose second half meets the form as it closes', async () => {
+  const phone = await openPhone('/plugins1/Draw/index', { as: 'shopper' })
+  await phone.tap('兑换抽奖券')
+  await phone.sees('当前积分')
+  await phone.page.waitForTimeout(400)
+  const { x, y } = (await phone.find('确定').boundingBox()) ?? { x: 0, y: 0 }
+  await phone.tap('确定')
+  await phone.page.locator('.van-popup[class*=-leave-active]').waitFor()
+  await phone.page.mouse.click(x, y)
+  await phone.page.waitForTimeout(1000)
+  expect(await phone.text()).toContain('抽奖数量:4')
+})
+
+it('leaves the question open that Enter has led to, however long that is held down', async () => {
+  const phone = await openPhone('/plugins/pages/order/list?tabIndex=0', { as: 'shopper' })
+  await phone.find('取消订单').focus()
+  for (let repeats = 0; repeats < 20; repeats += 1) {
+    await phone.page.keyboard.down('Enter')
+    await phone.page.waitForTimeout(50)
+  }
+  expect(await phone.text()).toContain('再想想')
+})
