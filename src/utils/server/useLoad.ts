@@ -30,6 +30,8 @@ interface LoadOptions {
   asksLogin?: boolean
   /** Nothing that can be typed comes from it: in doubt it is asked anew all the same. */
   isHolding?: boolean
+  /** Only the mall's staff change it: in doubt it stays as it is. */
+  isFixed?: boolean
 }
 
 /**
@@ -39,7 +41,7 @@ interface LoadOptions {
  */
 export function useLoad<Data>(
   call: () => Promise<Data>,
-  { immediate = true, isPart = false, asksLogin = false, isHolding = false }: LoadOptions = {},
+  { immediate = true, isPart = false, asksLogin = false, isHolding = false, isFixed }: LoadOptions = {},
 ) {
   const data = shallowRef<Data>()
   const loading = ref(false)
@@ -94,7 +96,7 @@ export function useLoad<Data>(
     if (data.value === undefined || (isRefused && loading.value)) return undefined
     return isHolding ? renew() : load()
   }
-  reloadInDoubt(loadInDoubt, { keepsTyped: !isHolding })
+  if (!isFixed) reloadInDoubt(loadInDoubt, { keepsTyped: !isHolding })
   return reactive({
     data,
     loading: readonly(loading),

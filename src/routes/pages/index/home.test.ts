@@ -3,6 +3,7 @@ import { useRootStore } from '@/store/root'
 import { frameApi, mallApi } from '@/utils/api'
 import { placeApi } from '@/utils/api/places'
 import { pickPlace } from '@/utils/place/location'
+import { loadAnew } from '@/utils/server/unanswered'
 import { Mall } from '@mall/index'
 import { decoratedPages } from '@mall/decoration'
 import { block, goodsLink, nav } from '@mall/decoration/block'
@@ -41,7 +42,7 @@ describe('the home page', () => {
     expect(mall.callsOf(mallApi.index.diyIndex)).toHaveLength(1)
   })
 
-  it('goes on where it ends, also within the tabs of its last block', async () => {
+  it('goes on where it ends, also within the tabs of its last block, and stays there after a refusal', async () => {
     const mall = new Mall()
     const goods = mall.of(catalogue).search({}).slice(0, 12).map(goodsLink)
     mall.of(decoratedPages).home_page = () => [
@@ -52,6 +53,9 @@ describe('the home page', () => {
     const app = await openApp('/pages/index/index', { mall })
     expect(app.has(goods[11]?.title ?? '')).toBe(false)
     await app.reachBottom()
+    expect(app.has(goods[11]?.title ?? '')).toBe(true)
+    loadAnew()
+    await app.settle()
     expect(app.has(goods[11]?.title ?? '')).toBe(true)
   })
 
@@ -119,6 +123,13 @@ describe('the home page', () => {
     await app.settle()
     const [query] = JSON.parse(String(mall.callsOf(mallApi.index.getComponentsData).at(-1)?.query.form))
     expect(query).toMatchObject({ latitude: 30.1, longitude: 120.2 })
+  })
+
+  it('asks once for the place whose stores it recommends', async () => {
+    const app = await openApp('/pages/index/index', { mall: mallWith(block('store-cate-recommend', {})) })
+    await app.tap('取消')
+    await app.pullDown()
+    expect(app.has('选择位置')).toBe(false)
   })
 
   it('stays at a place that is chosen while the nearest one is still looked for', async () => {
