@@ -67,6 +67,20 @@ it('keeps a count that is typed while the page still hears of the one before', a
   expect([count.value, field?.value]).toEqual([12, '12'])
 })
 
+it('has no 0 stand beside the count that is typed', async () => {
+  const asked = vi.fn()
+  const app = await onPage(() =>
+    h(NumberBox, { modelValue: 0, min: 0, typing: true, 'onUpdate:modelValue': asked }),
+  )
+  const field = app.screen[0]?.querySelector('input')
+  field?.focus()
+  await app.settle()
+  expect(field?.value).toBe('')
+  field?.blur()
+  await app.settle()
+  expect([field?.value, asked.mock.calls]).toEqual(['0', []])
+})
+
 it.each([
   [{ x: 100, y: 100 }, { x: 103, y: 103 }, true],
   [{ x: 100, y: 100 }, { x: 103, y: 104 }, false],

@@ -100,6 +100,13 @@ it('saves a picture from its preview', async () => {
   expect(app.text).toContain('保存成功')
 })
 
+it('counts from the picture that was tapped', async () => {
+  const app = await openPhone()
+  void previewPictures(['data:image/png;base64,eA==', 'data:image/png;base64,eQ=='], 1)
+  await app.settle()
+  expect(app.text).toContain('2 / 2')
+})
+
 it('shows a place and copies its address', async () => {
   const app = await openPhone()
   void showPlace({ name: '青禾茶铺', address: '河坊街 180 号', latitude: 30.2, longitude: 120.1 })
