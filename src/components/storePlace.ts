@@ -1,4 +1,4 @@
-import { awayText } from '@/utils/place/formatDistance'
+import { awayFromHere } from '@/utils/place/formatDistance'
 import type { Amount } from '@/utils/values/money'
 
 /** A store for `PlaceCard`, as many servers tell of theirs: with its distance in kilometres. */
@@ -16,7 +16,7 @@ export const storePlace = (store: {
   name: store.store_name || '-',
   logo: store.logo_img,
   hours: [store.business_time_start, store.business_time_end] as const,
-  distance: awayText(store.distance, 'KM'),
+  distance: awayFromHere(store.distance, 'KM'),
   address: store.address || '-',
   latitude: store.latitude,
   longitude: store.longitude,

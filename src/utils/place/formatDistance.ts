@@ -1,3 +1,4 @@
+import { useRootStore } from '@/store/root'
 import { told } from '@/utils/values/told'
 import type { Amount } from '@/utils/values/money'
 
@@ -12,3 +13,7 @@ export function formatDistance(kilometres: Amount | undefined) {
 /** "距您2.5km", in the unit of the page; nothing where the server doesn't tell. */
 export const awayText = (distance: Amount | undefined, unit = 'km') =>
   told`距您${distance === '' ? undefined : distance}${unit}`
+
+/** The same from the app's location: servers count from a place of their own for whoever hasn't named theirs. */
+export const awayFromHere = (distance: Amount | undefined, unit?: string) =>
+  useRootStore().location ? awayText(distance, unit) : undefined
