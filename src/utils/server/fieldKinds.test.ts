@@ -25,7 +25,7 @@ it('leaves all as it was sent that a record which goes back has besides', () => 
     { numbers: ['sex'], texts: ['nick_name'], asSent: 'others' },
     { texts: ['score'] },
   )
-  const profile = { sex: '1', nick_name: 7, level_no: 3, score: 5, card_id: '3', is_new: true }
+  const profile = { sex: '1', nick_name: 7, level_no: 3, score: 5, card_id: '3', is_new: true, shop: null }
   expect(readFields({ ...profile }, kindOf)).toEqual({ ...profile, sex: 1, nick_name: '7' })
 })
 

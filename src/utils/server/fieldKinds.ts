@@ -40,7 +40,7 @@ const isNumber = (text: string) =>
   /^-?(0|[1-9]\d*)(\.\d+)?$/.test(text) && Math.abs(Number(text)) <= Number.MAX_SAFE_INTEGER
 
 /** Servers that add up in binary write 59.699999999999996 for 59.7, and 5.551115123125783e-17 for nothing. */
-function withoutCrumbs(value: unknown) {
+export function withoutCrumbs(value: unknown) {
   if (!/^-?(?=[\d.]{17})\d+\.\d+(e-\d+)?$/.test(String(value))) return value
   const rounded = Number(Number(Number(value).toFixed(10)).toPrecision(15)) + 0
   return typeof value === 'string' ? String(rounded) : rounded
@@ -56,8 +56,8 @@ function readValue(sent: unknown, kind: ReturnType<KindOf>, name: string) {
 }
 
 /**
- * Makes fields, at any depth, right where they come in; null counts as missing. The items of a list, and of a record that
- * is keyed by numbers, are read by its name.
+ * Makes fields, at any depth, right where they come in; null counts as missing, except in what goes back whole. The
+ * items of a list, and of a record that is keyed by numbers, are read by its name.
  */
 export function readFields<Fields extends object>(fields: Fields, kindOf: KindOf, listed = ''): Fields {
   const isList = Array.isArray(fields)
@@ -67,7 +67,7 @@ export function readFields<Fields extends object>(fields: Fields, kindOf: KindOf
     else if (typeof value === 'object' && value !== null) readFields(value, kindOf, name)
     // What is called a list and isn't there has no items.
     else if ((value === null || value === '') && /list$/i.test(key)) Reflect.set(fields, key, [])
-    else if (value === null && !isList) Reflect.deleteProperty(fields, key)
+    else if (value === null && !isList && kindOf(name) !== 'whole') Reflect.deleteProperty(fields, key)
     else Reflect.set(fields, key, readValue(value, kindOf(name), name))
   }
   return fields
