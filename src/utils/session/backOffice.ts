@@ -26,7 +26,7 @@ interface BackOfficeOptions<Staff> {
 }
 
 /** The server wants a login of the staff first. */
-const loginNeeded = 406
+export const loginNeeded = 406
 
 /**
  * A back office inside the app: its staff sign in apart from the shopper, and neither sign-out touches the other.
