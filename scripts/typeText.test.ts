@@ -21,6 +21,8 @@ it('writes all fields of a record, with what comments say and the codes that the
       child: Category[]
       prices: (number | string)[]
       texts: Record<string, string> | null
+      sold_at: string | Date
+      words: (string | Record<string, string>) & Record<string, string>
     }
     let category: Category`,
   )
@@ -34,6 +36,10 @@ it('writes all fields of a record, with what comments say and the codes that the
   child: (Category as above)[]  // Those below it.
   prices: (string | number)[]
   texts: null | {
+    [string]: string
+  }
+  sold_at: string
+  words: {
     [string]: string
   }
   name: string  // In the mall's words.

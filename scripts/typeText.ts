@@ -5,6 +5,11 @@ const nothing = ts.TypeFlags.Undefined | ts.TypeFlags.Void
 const anything = ts.TypeFlags.Any | ts.TypeFlags.Unknown
 const hasFields = ts.TypeFlags.Object | ts.TypeFlags.Intersection
 
+/** No answer holds one: dates go as text, and no text has fields. */
+const isOutsideJson = (type: ts.Type) =>
+  type.symbol?.name === 'Date' ||
+  (type.isIntersection() && type.types.some(({ flags }) => flags & ts.TypeFlags.StringLike))
+
 const fileOf = (node: ts.Node) => relative('.', node.getSourceFile().fileName)
 
 type Declared = ts.VariableDeclaration | ts.TypeAliasDeclaration
@@ -83,7 +88,7 @@ export function typeWriter(program: ts.Program) {
   function write(type: ts.Type, indent = '', around: ts.Type[] = []): string {
     if (type.flags & anything) return 'anything'
     if (type.isUnion()) {
-      const parts = type.types.filter(({ flags }) => !(flags & nothing))
+      const parts = type.types.filter((part) => !(part.flags & nothing) && !isOutsideJson(part))
       return [...new Set(parts.map((part) => write(part, indent, around)))].join(' | ')
     }
     if (type.flags & ts.TypeFlags.BooleanLiteral) return 'boolean'

@@ -37,6 +37,7 @@ export interface CouponRecord {
   is_superposition_use?: number | boolean
   /** Of a deduction: 0 takes the whole price off, 1 `sub_price`. */
   exchange_voucher_type?: number
+  /** `CouponExpireType` */
   expire_type?: number
   expire_day?: number
   effect_days?: number
@@ -44,6 +45,7 @@ export interface CouponRecord {
   start_time?: number | string
   end_time?: number | string
   end_at?: string
+  /** `CouponFromType` */
   from_type?: number
   /** `CouponAppointType`. */
   appoint_type?: number
@@ -73,6 +75,7 @@ export interface UserCouponRecord {
   id: number
   coupon_id: number
   coupon?: CouponRecord
+  /** `CouponFromType` */
   from_type?: number
   /** In seconds. */
   start_time: number | string
@@ -107,6 +110,7 @@ export interface CouponShareLog {
   coupon_id: number
   coupon?: CouponRecord
   store_id?: number | string
+  /** `CouponFromType` */
   from_type?: number
 }
 

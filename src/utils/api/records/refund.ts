@@ -20,6 +20,7 @@ export interface RefundRecord {
   id: number
   /** `RefundType` */
   type?: number
+  /** `RefundStatus` */
   refund_status: number
   refund_status_map?: Record<string, string>
   refund_price: string
