@@ -271,6 +271,8 @@ export async function openApp(route: string, options: OpenOptions = {}) {
 
 async function putAway() {
   await running?.close()
+  // Some pages tell the mall that they were left: it may have yet to load what answers them.
+  await vi.dynamicImportSettled()
   running = undefined
   endLoading()
   // Else the next test of this worker would begin after somebody else's session.

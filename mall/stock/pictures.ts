@@ -80,6 +80,7 @@ const single: Record<string, () => string | undefined> = {
   'GroupData/superior': () => headIcon('team'),
   'HuifuPay/big': () => certificatePicture('remittance'),
   'LuckyGroup/daifahuo': () => headIcon('team'),
+  'MembersCard/unselect': () => lineIcon('ring', false),
   'Store/cart': () => lineIcon('cart', true),
   'Subscribe/title_bg': paleGround,
   'WaterPurifier/bleDev': () => goodsPicture('purifier', 'white', ''),
@@ -173,7 +174,7 @@ const stateless = ([name = '', ...folders]: string[]) =>
 
 /** What the app's own pictures show, by words that their addresses have in common; the first that fits. */
 const usual: [RegExp, (name: string, words: string[]) => string][] = [
-  [/^(vipcard|icon_card_(complete|small)|icon_list_cover_card)$/, memberCard],
+  [/^(vip(card|tagbg)|icon_card_(complete|small)|icon_list_cover_card)$/, memberCard],
   [/^pointer$/, pointerPicture],
   [/^bolang$/, wavePicture],
   [/^luck_draw$/, () => bannerPicture('draw', '')],

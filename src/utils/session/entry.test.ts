@@ -10,7 +10,7 @@ import { frameApi, mallApi } from '@/utils/api'
 import { goodsApi } from '@/utils/api/goods'
 import { getExternalInnerUrl } from '@/utils/page/externalLinks'
 import { getScene } from './entry'
-import { $share, AppShare, sharePage } from '@/utils/sharing/share'
+import { $share, AppShare, sharePage, webPage } from '@/utils/sharing/share'
 
 const goods = '/plugins/pages/goods/detail'
 const stored = (key: string) => storedText(key).get()
@@ -132,6 +132,12 @@ it('hands each kind of share what the chat app needs for it', async () => {
   expect(kind(5).href).toBeUndefined()
   const elsewhere = new AppShare().handleParams({ ...data, type: 5, miniProgramPath: '/b?id=5' })
   expect(elsewhere.miniProgram).toMatchObject({ path: '/b?id=5', webUrl: shared })
+})
+
+it('shares whole addresses also where the mall names no web pages', async () => {
+  await openApp('/a')
+  useRootStore().setMallConfig({})
+  expect(webPage('/a?id=5')).toBe(`${location.origin}/#/a?id=5`)
 })
 
 it('shares the mall where a page says nothing of itself', async () => {

@@ -25,41 +25,51 @@ it.each([
 })
 
 describe('money', () => {
+  const work: Record<string, (...values: never[]) => unknown> = {
+    keepDecimal,
+    typedAmount,
+    exactToFixed,
+    exactAdd,
+    exactSubtract,
+    exactMultiply,
+    exactDivide,
+    exactPriceMultiply,
+    numSystemVal,
+    moneyText,
+    formatLargeNumber,
+  }
   it.each([
-    ['keepDecimal', keepDecimal, [2.5], '2.50'],
-    ['keepDecimal', keepDecimal, [1.005], '1.00'],
-    ['keepDecimal', keepDecimal, ['-0.125'], '-0.13'],
-    ['keepDecimal', keepDecimal, [''], '0.00'],
-    ['typedAmount', typedAmount, ['abc12.345'], '12.34'],
-    ['typedAmount', typedAmount, ['1..5'], '1.'],
-    ['typedAmount', typedAmount, ['007'], '7'],
-    ['typedAmount', typedAmount, ['.'], '0.'],
-    ['keepDecimal', keepDecimal, ['abc'], 'NaN'],
-    ['exactToFixed', exactToFixed, [0.125], '0.13'],
-    ['exactToFixed', exactToFixed, [-0.125], '-0.12'],
-    ['exactToFixed', exactToFixed, [1.005], '1.00'],
-    ['exactToFixed', exactToFixed, [3.14159, 3], '3.142'],
-    ['exactAdd', exactAdd, [0.1, '0.2'], 0.3],
-    ['exactSubtract', exactSubtract, [1, 0.9], 0.1],
-    ['exactMultiply', exactMultiply, [19.9, 100], 1990],
-    ['exactDivide', exactDivide, [0.3, 0.1], 3],
-    ['exactPriceMultiply', exactPriceMultiply, ['33.33', 3], 99.99],
-    ['numSystemVal', numSystemVal, ['12.5'], '12.50'],
-    ['numSystemVal', numSystemVal, [undefined], ''],
-    ['moneyText', moneyText, [459], '￥459.00'],
-    ['moneyText', moneyText, ['168.5', '$'], '$168.50'],
-    ['moneyText', moneyText, [0], '￥0.00'],
-    ['moneyText', moneyText, [null], '--'],
-    ['moneyText', moneyText, ['面议'], '￥面议'],
-    ['formatLargeNumber', formatLargeNumber, [9999], '9999'],
-    ['formatLargeNumber', formatLargeNumber, [19_999], '1.9万'],
-    ['formatLargeNumber', formatLargeNumber, [300_000_000], '3亿'],
-  ] as [string, (...values: unknown[]) => unknown, unknown[], unknown][])(
-    '%s%s%j is %s',
-    (_, work, values, result) => {
-      expect(work(...values)).toBe(result)
-    },
-  )
+    ['keepDecimal', [2.5], '2.50'],
+    ['keepDecimal', [1.005], '1.00'],
+    ['keepDecimal', ['-0.125'], '-0.13'],
+    ['keepDecimal', [''], '0.00'],
+    ['typedAmount', ['abc12.345'], '12.34'],
+    ['typedAmount', ['1..5'], '1.'],
+    ['typedAmount', ['007'], '7'],
+    ['typedAmount', ['.'], '0.'],
+    ['keepDecimal', ['abc'], 'NaN'],
+    ['exactToFixed', [0.125], '0.13'],
+    ['exactToFixed', [-0.125], '-0.12'],
+    ['exactToFixed', [1.005], '1.00'],
+    ['exactToFixed', [3.14159, 3], '3.142'],
+    ['exactAdd', [0.1, '0.2'], 0.3],
+    ['exactSubtract', [1, 0.9], 0.1],
+    ['exactMultiply', [19.9, 100], 1990],
+    ['exactDivide', [0.3, 0.1], 3],
+    ['exactPriceMultiply', ['33.33', 3], 99.99],
+    ['numSystemVal', ['12.5'], '12.50'],
+    ['numSystemVal', [undefined], ''],
+    ['moneyText', [459], '￥459.00'],
+    ['moneyText', ['168.5', '$'], '$168.50'],
+    ['moneyText', [0], '￥0.00'],
+    ['moneyText', [null], '--'],
+    ['moneyText', ['面议'], '￥面议'],
+    ['formatLargeNumber', [9999], '9999'],
+    ['formatLargeNumber', [19_999], '1.9万'],
+    ['formatLargeNumber', [300_000_000], '3亿'],
+  ])('%s%j is %s', (name, values, result) => {
+    expect(work[name]?.(...(values as never[]))).toBe(result)
+  })
 
   it('shows the symbol that the mall or its stores have set, as soon as they set it', () => {
     expect([dollarsSymbol(), dollarsSymbol('store')]).toEqual(['￥', '￥'])
