@@ -81,6 +81,8 @@ export async function buy(app: OpenApp, payType: string, isDone: () => boolean) 
   }
   for (let taps = 0; taps < 12; taps += 1) {
     await fillIn(app)
+    // Cloud stock asks for it before it orders.
+    if (payType !== '余额支付' && app.has('请输入支付密码')) await app.press('123456')
     if (app.has(payType) && !app.find(payType).closest('.chosen')) await app.tap(payType)
     const places = [...app.screen].reverse().flatMap((layer) => [...seen(layer, '.van-popup'), layer])
     const button = places.map((place) => seen(place, mainButtons).at(-1)).find(Boolean)

@@ -4,7 +4,9 @@ import { useTransport } from '@/utils/server/transport'
 import { Mall } from '@mall/index'
 import { loadAnswers } from '@mall/engine'
 import { appPages, type Sample } from '@mall/engine/samples'
+import { rankingQueue } from '@mall/stock/campaigns/rankingQueue'
 import { bills } from '@mall/stock/money/bills'
+import { cashierOrders } from '@mall/stock/money/cashierOrders'
 import { wallet } from '@mall/stock/money/wallet'
 import { demoPeople } from '@mall/stock/people/people'
 import { payFromBalance } from './accountSteps'
@@ -17,6 +19,8 @@ await loadAnswers()
 
 async function openShop({ route, query, as, staff }: Sample, prepare = (_app: OpenApp) => {}) {
   const mall = new Mall()
+  // Their examples bring trades of their own, which mustn't come between two counts.
+  for (const examples of [rankingQueue, cashierOrders]) mall.of<object>(examples)
   mall.of(wallet).credit(demoPeople[as].user_id, 'balance', 1_000_000, '测试')
   const app = await openApp('/plugins7/AboutUs/index', { as, staff, mall })
   prepare(app)
@@ -58,9 +62,6 @@ const orderLists = new Set(pagesThatUse('useOrderActions'))
 const sellers = pagesThatUse('askPayment').filter(
   (route) => !orderLists.has(route) && !elsewhere.includes(route),
 )
-/** These make an order that waits in a list: whoever comes back pays it there. */
-const listed = new Set(pagesThatUse('useOrderCreation', 'useStockCheckout'))
-const sellsAnew = new Set([...pagesThatUse('keepTrades'), ...sellers.filter((route) => !listed.has(route))])
 
 /** The money for the first purchase comes after the app has ended; then somebody opens the page again. */
 async function reopenPaid(route: string) {
@@ -69,17 +70,33 @@ async function reopenPaid(route: string) {
   await app.wait(5000)
   const made = billsOf(app).length
   app.mall.of(bills).settle(app.mall.of(bills).find(payments(app)[0]?.query.trade_no as string))
+  const { route: shop = '', query } = app
   await app.reload()
+  // Where the order waits in a list, that one has opened.
+  if (app.route !== shop) await app.open(shop, query)
   await app.wait(1000)
   return { app, made }
 }
 
-it.each([...sellsAnew])('%s sells once where the money comes after the app has ended', async (route) => {
+it.each(sellers)('%s sells once where the money comes after the app has ended', async (route) => {
   const { app, made } = await reopenPaid(route)
-  // Who is told of the first one taps "查看".
-  await buy(app, '微信支付', () => app.has('支付成功'))
+  // People hear of the first one, or are asked about it where the mall can't tell.
+  await buy(app, '微信支付', () => app.has('继续购买') || app.has('支付成功'))
   const sent = [payments(app).length, billsOf(app).length]
   expect(sent, 'payments and trades: see "Selling" in docs/replies.md').toEqual([1, made])
+})
+
+it.each([
+  ['/customAddons1/Movie/order/submit', '去付款'],
+  // Here the mall doesn't tell the order's number.
+  ['/customAddons3/BigBrandOrdering/shopGoods', '去支付'],
+])('%s leads to a list that asks before it takes money for the same order again', async (route, button) => {
+  const app = await startPaying(route, '微信支付', (shop) => shop.has('没有回应'))
+  await app.tap('没有回应')
+  await app.wait(5000)
+  for (const words of ['重新支付', '关闭', '离开', button]) await app.tap(words)
+  await payFromBalance(app)
+  expect(app.text).toContain('这笔订单还没有支付结果')
 })
 
 it('sells something else for its own price after money that came late', async () => {

@@ -1,6 +1,8 @@
 import { describe, expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
 import { orderApi } from '@/utils/api/orders'
+import { paymentApi } from '@/utils/phone/pay'
+import { useTransport } from '@/utils/server/transport'
 import { Mall } from '@mall/index'
 import { bills } from '@mall/stock/money/bills'
 import { coupons } from '@mall/stock/money/coupons'
@@ -9,7 +11,7 @@ import { addresses } from '@mall/stock/people/addresses'
 import { campaignId } from '@mall/stock/campaigns/campaignIds'
 import { demoPeople } from '@mall/stock/people/people'
 import { wallet } from '@mall/stock/money/wallet'
-import { fillAddress, logIn, payByWeChat, payFromBalance, typeCode } from './accountSteps'
+import { fillAddress, logIn, payByWeChat, payFromBalance, payUnheard, typeCode } from './accountSteps'
 import { openApp, type OpenApp } from './kit'
 
 const tea = { type: 'buy_now', params: { goods_id: 3, num: 2 }, goods_ids: [3] }
@@ -141,6 +143,37 @@ describe('an order', () => {
     const made = newOrders(app)
     expect(made.map(({ price }) => price.total).sort()).toEqual([18_810, 22_705])
     expect(app.text).toContain('素织服饰')
+  })
+
+  it('is made without a question once those of a cart have been paid one by one', async () => {
+    const app = await openApp('/pages/cart/index', { as: 'shopper' })
+    await app.tap('全选')
+    await app.tap('结算(2)')
+    await app.tap('提交订单')
+    await app.tap('关闭')
+    await app.tap('离开')
+    for (const _ of ['first', 'second']) {
+      await app.open('/plugins/pages/order/list?tabIndex=1')
+      await app.tap('去支付')
+      await payFromBalance(app)
+    }
+    await app.open(submit())
+    await app.tap('提交订单')
+    expect(app.has('收银台')).toBe(true)
+  })
+
+  it('is paid again only after a question, also by who has bought something else meanwhile', async () => {
+    const app = await openApp(submit(), { as: 'shopper' })
+    await app.tap('提交订单')
+    await payUnheard(app)
+    await app.open(submit())
+    await app.tap('提交订单')
+    await app.tap('继续购买')
+    await payFromBalance(app)
+    await app.open('/plugins/pages/order/list?tabIndex=1')
+    await app.tap('去支付')
+    await payFromBalance(app)
+    expect(app.text).toContain('这笔订单还没有支付结果')
   })
 
   it('offers another try to who closed the question for an inviter', async () => {
@@ -334,6 +367,37 @@ describe('an order', () => {
     await payFromBalance(app, '186.20')
   })
 
+  it.each([undefined, 0])(
+    'that was shown as free is paid only once its amount has stood there (is_need_pay: %s)',
+    async (is_need_pay) => {
+      const app = await openApp('/plugins7/AboutUs/index', { as: 'shopper' })
+      useTransport(async (call) => {
+        const reply = JSON.parse(await app.mall.handle(call))
+        if (call.url.includes(mallApi.order.preview.url)) Object.assign(reply.data, { is_need_pay })
+        return { status: 200, text: JSON.stringify(reply) }
+      })
+      await app.open(submit())
+      await app.tap('积分抵扣')
+      const book = app.mall.of(wallet)
+      book.debit(user_id, 'score', book.holds(user_id, 'score'), '测试')
+      app.mall.lose(paymentApi.verify)
+      await app.tap('提交订单')
+      expect(app.has('收银台')).toBe(false)
+      await app.tap('去支付')
+      await payFromBalance(app, '186.20')
+    },
+  )
+
+  it('that points have paid is never called unpaid, though the mall couldn’t be asked at first', async () => {
+    const app = await openApp(submit(), { as: 'shopper' })
+    await app.tap('积分抵扣')
+    app.mall.lose(paymentApi.verify)
+    await app.tap('提交订单')
+    expect(app.has('收银台')).toBe(false)
+    await app.tap('去支付')
+    expect([app.query, newOrders(app).length]).toEqual([{ tabIndex: '2' }, 1])
+  })
+
   it('is over, and not made anew, once it has been paid on another phone', async () => {
     const app = await openApp(submit(), { as: 'shopper' })
     await app.tap('提交订单')
@@ -458,6 +522,19 @@ describe('a payment through a channel', () => {
     await app.wait(5000)
     expect(app.route).toBe('/plugins/pages/order/list')
     expect(newOrders(app)).toHaveLength(1)
+  })
+
+  it('is told of before the next order, where a second try has paid and the app has ended', async () => {
+    const app = await payByChannel('取消')
+    await app.tap('重新支付')
+    await app.tap('确认支付 ￥186.20')
+    await app.tap('没有回应')
+    await app.reload()
+    const { trade_no } = app.mall.callsOf(mallApi.order.payment).at(-1)?.query ?? {}
+    app.mall.of(bills).settle(app.mall.of(bills).find(trade_no as string))
+    await app.open(submit())
+    await app.tap('提交订单')
+    expect(app.text).toContain('上一笔 ￥186.20 已支付成功')
   })
 })
 

@@ -2,7 +2,7 @@ import { describe, expect, it, vi } from 'vitest'
 import { answer } from '@mall/engine'
 import { bankCards } from '@mall/stock/money/bankCards'
 import { demoPeople } from '@mall/stock/people/people'
-import { codeIn } from '@tests/accountSteps'
+import { codeIn, payLate } from '@tests/accountSteps'
 import { openApp, type OpenApp } from '@tests/kit'
 import { pageStack } from '@/platform/pages'
 import { paymentApi } from '@/utils/phone/pay'
@@ -93,17 +93,17 @@ it('signs a new card with the code that the bank takes once, though the reply ge
   expect(app.text).toContain('（5673）')
 })
 
-describe('a card that its channel knows', () => {
-  async function openCodePage() {
-    const app = await openCashier()
-    await app.tap('银行卡快捷支付')
-    await app.tap('添加银行卡')
-    await app.tap('云岭银行（4565）')
-    await app.tap('确认支付 ￥101.10')
-    await typeSentCode(app)
-    return app
-  }
+async function openCodePage() {
+  const app = await openCashier()
+  await app.tap('银行卡快捷支付')
+  await app.tap('添加银行卡')
+  await app.tap('云岭银行（4565）')
+  await app.tap('确认支付 ￥101.10')
+  await typeSentCode(app)
+  return app
+}
 
+describe('a card that its channel knows', () => {
   it('may be declined by its bank, and the trade be paid another way', async () => {
     const app = await openCodePage()
     answer(joinPayCardApi.pay, () => ({ status: 0 as const, amount: '101.10', order_no: 'T1' }))
@@ -128,6 +128,15 @@ describe('a card that its channel knows', () => {
     expect(app.mall.callsOf(joinPayCardApi.pay)).toHaveLength(1)
   })
 
+  it('waits for no money where the code has never left the phone', async () => {
+    const app = await openCodePage()
+    app.mall.lose(joinPayCardApi.pay)
+    await app.tap('确认支付', 1)
+    expect(app.text).toContain('网络不给力')
+    await app.tap('确认支付', 1)
+    expect(app.text).toContain('支付成功')
+  })
+
   it('starts over when the page with the code is loaded again', async () => {
     const app = await openCodePage()
     await app.reload()
@@ -147,6 +156,56 @@ describe('a card that its channel knows', () => {
     expect(app.find('银行卡号').closest('.van-cell')?.querySelector('input')?.value).toBe(
       '6222021202041234565',
     )
+  })
+})
+
+describe('who leaves the page with the code while the bank is busy', () => {
+  const vipCard = '/customAddons/SecondaryCard/cardDetail?id=1'
+
+  async function payAndLeave(prepare: (app: OpenApp) => void) {
+    const app = await openApp(vipCard, { as: 'shopper' })
+    await app.tap('立刻开通')
+    await app.tap('银行卡快捷支付')
+    await app.tap('添加银行卡')
+    await app.tap('云岭银行（4565）')
+    await app.tap('确认支付 ￥1140.00')
+    await typeSentCode(app)
+    prepare(app)
+    await app.tap('确认支付', 1)
+    await app.back()
+    await app.tap('关闭')
+    return app
+  }
+
+  it('is asked before they buy again', async () => {
+    const app = await payAndLeave(({ mall }) => mall.hold(joinPayCardApi.pay))
+    await app.tap('立刻开通')
+    expect(app.text).toContain('上一笔 ￥1140.00 还没有支付结果')
+  })
+
+  it('hears that the money may still come where their order waits in the list, too', async () => {
+    const app = await openCodePage()
+    const arrive = app.mall.hold(joinPayCardApi.pay)
+    await app.tap('确认支付', 1)
+    await app.back()
+    expect(app.text).toContain('请确认支付是否已完成')
+    await app.tap('关闭')
+    await app.tap('离开')
+    expect(app.text).toContain('付款可能稍后到账')
+    expect(app.text).toContain('合计: ￥101.10')
+    arrive()
+    await app.settle()
+    expect(app.text).not.toContain('合计: ￥101.10')
+  })
+
+  it('hears of money that has come since', async () => {
+    const app = await payAndLeave(() =>
+      answer(joinPayCardApi.pay, () => ({ status: 1 as const, amount: '1140.00', order_no: 'T1' })),
+    )
+    payLate(app)
+    await app.wait(5000)
+    await app.tap('立刻开通')
+    expect(app.text).toContain('上一笔 ￥1140.00 已支付成功')
   })
 })
 
@@ -209,7 +268,9 @@ describe('the face check', () => {
     expect(localStorage.getItem('joinPay_face_state')).toBeNull()
     await app.tap('下一步')
     expect(app.route).toBe('/plugins/JoinPay/send-code')
-    expect((await returned()).text).toContain('请返回 App 继续签约')
+    const outside = await returned()
+    await outside.wait(3000)
+    expect(outside.text.trim()).toBe('人脸识别 识别已结束，请返回 App 继续签约')
   })
 
   it('is waited for through a reload', async () => {
@@ -218,6 +279,8 @@ describe('the face check', () => {
     await app.back()
     expect(app.text).toContain(identity)
     expect(app.text).toContain('请点“下一步”继续签约')
+    await app.reload()
+    expect(app.text).toContain('6228480402564890018')
   })
 
   it.each(['while the app runs', 'while it is closed'])(

@@ -34,7 +34,7 @@ export type QuickPayChannel = Endpoints<typeof quickPayCalls>
 
 declare module '@/platform/pages/pageInstance' {
   interface PageAnswers {
-    /** The mall has the money of the trade that was to be paid by card. */
-    paidByCode: undefined
+    /** What becomes of a payment by card: "sent" until the bank has refused it or the mall has the money. */
+    cardPayment: 'sent' | 'refused' | 'paid'
   }
 }

@@ -4,11 +4,12 @@ import { answer, refuse } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { demoPeople } from '@mall/stock/people/people'
 import { wallet } from '@mall/stock/money/wallet'
-import { payByWeChat, payFromBalance } from '@tests/accountSteps'
+import { codeIn, logIn, payByWeChat, payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { onPage } from '@tests/onPage'
 import { usePage } from '@/platform/pages'
 import { frameApi, mallApi } from '@/utils/api'
+import { joinPayCardApi } from '@/routes/plugins/JoinPay/api'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { paymentApi } from '@/utils/phone/pay'
 import { askPayment, type PaymentOptions } from './askPayment'
@@ -151,12 +152,13 @@ describe('"已完成支付" for a trade that the mall has no money for', () => {
     expect(told).toEqual([])
   })
 
-  it('opens the page that its host has for failures', async () => {
+  it('opens the page that its host has for failures; who pays again reads that the money may still come', async () => {
     const { app } = await claimPaid({ failPage: '/plugins/pages/order/list?tabIndex=1' })
     await app.tap('已完成支付')
     expect(app.route).toBe('/plugins/pages/order/list')
     await app.back()
-    expect(app.has('确认支付 ￥30.00')).toBe(true)
+    await app.tap('确认支付 ￥30.00')
+    expect(app.text).toContain('这笔订单还没有支付结果')
   })
 
   it('stays in the cashier where no page can tell it', async () => {
@@ -182,18 +184,21 @@ it('looks whether a trade that was left has been paid, when its page asks for it
 })
 
 it('shows what the person has by now, when they come back to it', async () => {
-  const holding = (balance: string) =>
+  const holding = (balance: string, unpaid_money = '0') =>
     answer(mallApi.default.payType, () => ({
-      list: [{ name: '余额支付', img: '', pay_type: 5, trade_type: 'default', is_wallet: 1 }],
+      list: [{ name: '余额支付', img: '', pay_type: 5, trade_type: 'default', is_wallet: 1, unpaid_money }],
       wallet: { balance },
     }))
-  holding('3.00')
+  holding('3.00', '27.00')
   const { app } = await openCashier()
   expect(app.text).toContain('￥3.00')
+  await app.tap('余额支付')
+  expect(app.text).toContain('还差￥27.00')
   await app.open('/plugins/pages/center/recharge/index')
   holding('80.00')
   await app.back()
   expect(app.text).toContain('￥80.00')
+  expect(app.text).not.toContain('还差')
 })
 
 it('offers another try where the mall names no way to pay', async () => {
@@ -260,6 +265,40 @@ it('can be left when a payment app hasn’t answered for a minute, and says that
   expect([app.text.includes('付款可能稍后到账'), told]).toEqual([true, ['left']])
 })
 
+it('asks before another try while a payment app still has one of two, though it has cancelled the other', async () => {
+  answerPayment(() => ({ prepay_id: 'wx1' }), false)
+  const { app } = await openCashier()
+  await payByWeChat(app, '30.00')
+  await app.wait(60_000)
+  await app.tap('重新支付')
+  await app.tap('确认支付 ￥30.00')
+  await app.wait(60_000)
+  await app.tap('关闭')
+  await app.tap('取消')
+  await app.tap('付款')
+  await app.tap('确认支付 ￥30.00')
+  expect(app.text).toContain('这笔订单还没有支付结果')
+})
+
+it('asks for no password over the page to which somebody has gone on meanwhile', async () => {
+  answerPayment(() => refuse('请稍后'), false)
+  const { app } = await openCashier()
+  await payFromBalance(app, '30.00')
+  const arrive = app.mall.hold(paymentApi.verify)
+  await app.tap('确认支付 ￥30.00')
+  await app.open('/plugins/pages/order/list')
+  arrive()
+  await app.settle()
+  expect(app.has('请输入支付密码')).toBe(false)
+})
+
+it('goes on with an order that another phone has paid meanwhile', async () => {
+  answerPayment(() => refuse('订单已支付'), true)
+  const { app, told } = await openCashier()
+  await payByWeChat(app, '30.00')
+  expect(told).toEqual(['paid'])
+})
+
 it('goes on once a payment app answers late, while the person still wonders', async () => {
   answerPayment(() => ({ prepay_id: 'wx1' }), true)
   const { app, told } = await openCashier()
@@ -282,6 +321,14 @@ it.each([
     expect(told).toEqual(outcome)
   },
 )
+
+it('takes no money for what stood there as free, until it names the amount', async () => {
+  answerPayment(() => null, true)
+  const { app, told } = await openCashier({ ...trade, amount: async () => '5.00' }, { total: '￥0.00' })
+  await app.tap('微信支付')
+  await app.tap('确认支付')
+  expect([told, app.has('确认支付 ￥5.00')]).toEqual([[], true])
+})
 
 it('asks for the pay password that its page had handed over, once the mall has refused that', async () => {
   const sent: unknown[] = []
@@ -394,8 +441,8 @@ it('ticks one of two offers that have the same number of instalments', async () 
 })
 
 describe('the cashier of an order', () => {
-  async function order(mall: Mall) {
-    const app = await openApp('/nowhere', { as: 'shopper', mall })
+  async function order(mall: Mall, freshPhone = true) {
+    const app = await openApp('/nowhere', { as: 'shopper', mall, freshPhone })
     await app.open('/plugins/pages/order/submit', {
       type: 'buy_now',
       params: JSON.stringify({ goods_id: 3, num: 1 }),
@@ -410,6 +457,41 @@ describe('the cashier of an order', () => {
     await app.wait(31 * 60_000)
     expect(app.text).toContain('请尽快完成支付')
     expect(app.has('提交订单')).toBe(false)
+  })
+
+  it('leads to the login, also who has closed that once', async () => {
+    const mall = new Mall()
+    mall.refuseNext(mallApi.default.payType, '登录失效', { code: -1000 })
+    const app = await order(mall)
+    await app.back()
+    await app.tap('去登录')
+    await logIn(app, demoPeople.shopper.mobile)
+    expect(app.has('余额支付')).toBe(true)
+  })
+
+  async function payByCard() {
+    const app = await order(new Mall())
+    const steps = ['银行卡快捷支付', '添加银行卡', '云岭银行（4565）', '确认支付 ￥101.10']
+    for (const words of steps) await app.tap(words)
+    await app.type('验证码', codeIn(app.text))
+    await app.tap('确认支付', 1)
+    return app
+  }
+
+  it('waits for no money that a bank or a payment app has refused', async () => {
+    answer(joinPayCardApi.pay, () => ({ status: 0 as const, amount: '101.10', order_no: 'T1' }))
+    const app = await payByCard()
+    await app.tap('更换支付方式')
+    await payByWeChat(app)
+    for (const words of ['取消', '重新支付', '关闭', '离开']) await app.tap(words)
+    expect([app.route, app.text.includes('付款可能稍后到账')]).toEqual(['/plugins/pages/order/list', false])
+  })
+
+  it('is done with its order once a card has paid, though the app ends on the page that tells it', async () => {
+    const app = await payByCard()
+    expect(app.text).toContain('支付成功')
+    const next = await order(app.mall, false)
+    expect(next.has('收银台')).toBe(true)
   })
 
   it('takes no account that holds nothing', async () => {

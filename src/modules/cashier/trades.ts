@@ -52,11 +52,16 @@ const paidStates: number[] = [
 export const isPaidOrder = ({ order_status, pay_status }: OrderRecord) =>
   pay_status === 1 || paidStates.includes(order_status)
 
+/** What orders are known by on each page that takes money for them. A deposit isn't what is paid later. */
+export const payKey = (order_ids: number[], button = 'pay') =>
+  order_ids.map((id) => `${button} ${id}`).join() || undefined
+
 /** For orders that the mall itself numbers. Add-ons with numbers of their own have a call of their own. */
 export function mallOrders(order_ids: number[]) {
   const read = () => Promise.all(order_ids.map((order_id) => given(mallApi.order.detail({ order_id }))))
   return {
     order_ids,
+    orderKey: payKey(order_ids),
     renew: () => mallApi.order.toPay({ id: order_ids }, { showLoading: true }),
     amount: async () => (await read()).reduce((sum, { pay_money }) => exactAdd(sum, pay_money), 0),
     isPaid: async () => (await read()).every(isPaidOrder),

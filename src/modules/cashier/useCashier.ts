@@ -1,16 +1,16 @@
 import { computed, reactive, ref } from 'vue'
 import { usePage } from '@/platform/pages'
 import { startLoading } from '@/platform/loading'
+import { askModal } from '@/platform/modal'
 import { withinMinute } from '@/platform/pause'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import { PayType, type PaymentRequest, type PayOrder } from '@/utils/api/records/payment'
 import { isInternalType, paymentOnPhone, phoneParameters, waitForMoney } from '@/utils/phone/pay'
-import type { ApiReply } from '@/utils/server/contract'
 import { accepted, answered } from '@/utils/server/failure'
 import { mayHaveArrived } from '@/utils/server/transport'
 import { useSubmit } from '@/utils/session/useSubmit'
-import { isSameAmount, moneyText, type Amount } from '@/utils/values/money'
+import { isSameAmount, moneyText } from '@/utils/values/money'
 import { askPayPassword } from '../payPassword/askPayPassword'
 import { cashierApi } from './cashierApi'
 import { cardItem, choiceFields } from './payChoice'
@@ -86,8 +86,9 @@ export function useCashier(options: CashierOptions) {
   }
 
   const payElsewhere = usePaymentElsewhere({
+    trade,
     successPage: options.successPage,
-    sent: () => trade.set('sent'),
+    confirm: () => (isConfirming.value = true),
     finish,
   })
 
@@ -106,25 +107,28 @@ export function useCashier(options: CashierOptions) {
       ...(password && { transaction_password: password }),
       ...fresh,
     })
-    if (!request) return
-    const wasSent = trade.isSent()
+    // Who has left the cashier meanwhile pays nothing.
+    if (!request || page.hasLeft()) return
     trade.begin(request.trade_id)
     if (await payElsewhere(request, choice.value)) return
-    // Without a reply it may be paid.
-    trade.set('sent')
+    const takeBack = trade.send()
     const reply = await cashierApi.pay.reply(request, { showLoading: true }).catch((failure) => {
-      if (!mayHaveArrived(failure) && !wasSent) trade.set('tried')
+      if (!mayHaveArrived(failure)) takeBack()
       throw failure
     })
-    if (reply.code !== 0 && !wasSent) trade.set('tried')
-    if (reply.code !== 0 && reply.msg.includes('密码'))
-      refusedPassword.value = order?.transaction_password ?? refusedPassword.value
-    const refusal = refusalOf(reply)
-    if (refusal === 'closed') {
-      if (await trade.isPaid()) return finish()
-      trade.end()
-      options.closed()
-    } else if (refusal) trade.refuse()
+    if (reply.code !== 0) {
+      takeBack()
+      if (reply.msg.includes('密码'))
+        refusedPassword.value = order?.transaction_password ?? refusedPassword.value
+      const refusal = refusalOf(reply)
+      // Another phone may have paid it.
+      const mayBePaid = refusal === 'closed' || reply.msg.includes('已支付')
+      if (mayBePaid && (await trade.isPaid())) return finish()
+      if (refusal === 'closed') {
+        trade.end()
+        options.closed()
+      } else if (refusal) trade.refuse()
+    }
     await accepted(reply)
     if ([request.pay_type].flat().every(isInternalType)) return finish()
     const accountTis = transferIdentifier(reply.data)
@@ -142,12 +146,11 @@ export function useCashier(options: CashierOptions) {
       return
     }
     const payment = paymentOnPhone(parameters, request.pay_type, trade.canTell() ? trade.isPaid : undefined)
+    void payment.then(({ outcome }) => ['cancelled', 'failed'].includes(outcome) && takeBack())
     const result = await withinMinute(payment)
     // Something else is wanted by now: the next tap looks for this one.
     if (options.order()?.trade_no !== order?.trade_no) return
     if (result?.success) return finish()
-    const isOver = result?.outcome === 'cancelled' || result?.outcome === 'failed'
-    if (isOver && !wasSent) trade.set('tried')
     if (result?.outcome === 'failed') return toast('支付失败，请重试或更换支付方式')
     isConfirming.value = true
     // Who takes longer than that finds it paid while the question is still there.
@@ -159,11 +162,13 @@ export function useCashier(options: CashierOptions) {
     (refusedPassword.value || root.mallConfig.balance_pay_setting?.pay_password_status === 1) &&
     !tradeToPay()?.transaction_password
 
-  /** Nobody pays another amount than the one that stands there: `read` tells what the order costs by now. */
-  async function hasNewTotal(read: Promise<ApiReply<Amount | undefined>>) {
+  /** Nobody pays another amount than the one that stands there. */
+  async function hasNewTotal(order: PayOrder | undefined) {
     const { total, symbol } = chosen.terms.value
-    const { code, data } = await read
-    if (code !== 0 || !Number(data) || !total || isSameAmount(data, total)) return false
+    const { code, data } = await answered(tradeAmount(order))
+    // Some hosts show no amount, or one in words, and leave it to the mall. ￥0.00 is an amount.
+    const isShown = /^\D*[\d.]+$/.test(String(newTotal.value ?? options.total()))
+    if (code !== 0 || !Number(data) || !isShown || isSameAmount(data, total)) return false
     newTotal.value = moneyText(data, symbol)
     toast(`订单金额已变更为${newTotal.value}，请确认后再支付`)
     return true
@@ -172,11 +177,13 @@ export function useCashier(options: CashierOptions) {
   const { submit, busy } = useSubmit(async () => {
     // Nobody gives their password for what is paid.
     if (await trade.isPaid()) return finish()
-    if (!chosen.isReady()) return
-    // It is read while the password is typed.
+    if (!chosen.isReady() || page.isLeaving()) return
+    if (trade.isAwaited()) {
+      const content = '这笔订单还没有支付结果，可能稍后到账。确定要再次支付吗？'
+      if (!(await askModal({ content, confirmText: '继续支付' }))) return
+      trade.payAnyway()
+    }
     const order = options.order()
-    const amount = answered(tradeAmount(order))
-    amount.catch(() => {})
     let password: string | undefined
     if (needsPassword()) {
       const { total, symbol } = chosen.terms.value
@@ -184,7 +191,8 @@ export function useCashier(options: CashierOptions) {
       password = await askPayPassword({ label: total ? moneyText(total, symbol) : order?.subject })
       if (!password) return
     }
-    if (!(await hasNewTotal(amount))) await pay(password)
+    // Last, as the seller may change it while the password is typed.
+    if (!(await hasNewTotal(order))) await pay(password)
   })
   /** "已完成支付": believed when the server has it. A lost reply says neither, and can be asked for again. */
   const { submit: checkPaid, busy: checking } = useSubmit(async () => {
@@ -194,7 +202,8 @@ export function useCashier(options: CashierOptions) {
     // Where the mall can't tell, that isn't a failure.
     if (!failure || !trade.canTell()) return toast('暂未收到这笔付款，请稍后再查询')
     isConfirming.value = false
-    // The cashier stays below, where the trade can still be paid.
+    // The cashier stays below, where the trade can still be paid: its money may come all the same.
+    trade.leave()
     page.open(failure)
   })
 
@@ -226,7 +235,6 @@ export function useCashier(options: CashierOptions) {
   /** Before the cashier is left: who has paid meanwhile goes on as after any payment. */
   async function finishIfPaid() {
     isConfirming.value = false
-    trade.leave()
     if (!trade.isTried()) return false
     const stopLoading = startLoading()
     // Who leaves without reception keeps the trade, which is looked for before another is made.
@@ -240,6 +248,7 @@ export function useCashier(options: CashierOptions) {
 
   /** To who leaves while a payment app still has the trade. */
   function tellOfLateMoney() {
+    trade.leave()
     if (trade.isSent()) toast('付款可能稍后到账，请留意支付结果')
   }
 

@@ -56,7 +56,7 @@ export interface Settling {
   isLeaving?: boolean
 }
 
-interface FormerRules<Order> {
+export interface FormerRules<Order> {
   /** What is paid of an order, which the phone has kept as JSON. */
   tradeOf: (order: Order) => Trade | undefined
   /** For a trade that holds something, such as a coupon, until its cashier is left. */
@@ -100,7 +100,7 @@ export function useFormerTrades<Wish, Order extends object>(
     /** Answers the order as the phone keeps it. */
     keep(wish: Wish, order: Order, { trade_no, trade_id, orderKey }: Trade & { orderKey?: string }) {
       made.add(trade_no)
-      return openTrades.keep({ trade_no, trade_id, orderKey, page, wish, order, seenAt: Date.now() }).order
+      return openTrades.keep({ trade_no, trade_id, orderKey, page, wish, order }).order
     },
     /**
      * Tells what became of former trades, and closes what is to be closed. It comes before another trade is made: without
@@ -125,8 +125,8 @@ export function useFormerTrades<Wish, Order extends object>(
           if (one.state === 'sent') {
             await askPastSent(here, trade)
             made.delete(one.trade_no)
-            // Its money is told of all the same.
-            openTrades.note(one, { state: 'tried' })
+            // Its money is told of all the same, and who pays this very order again is asked.
+            openTrades.note(one, { state: 'passed' })
           }
           if (close) await end(one, isLeaving)
         }

@@ -1,4 +1,4 @@
-import { handOver, onPageShow, openPage } from '@/platform/pages'
+import { handOver, onPageShow, usePage } from '@/platform/pages'
 import { previewPictures } from '@/platform/pictures'
 import { toast } from '@/platform/toast'
 import { PayType, type PaymentRequest } from '@/utils/api/records/payment'
@@ -6,27 +6,29 @@ import { isInstallAddons } from '@/utils/mall/addons'
 import type {} from '../cards/quickPay'
 import { cashierApi } from './cashierApi'
 import { quickPay, type PayChoice } from './payChoice'
+import type { useTradeState } from './useTradeState'
 
 interface Cashier {
+  trade: ReturnType<typeof useTradeState>
   successPage: () => string
-  /** A picture was shown by which the trade can be paid. */
-  sent: () => void
+  /** Asks whether it is paid. */
+  confirm: () => void
   finish: () => void
 }
 
 /** Types that are confirmed on a page of their own, or by a picture. */
-export function usePaymentElsewhere({ successPage, sent, finish }: Cashier) {
-  let isPaidByCode = false
-  // The page that takes the code shows the result first.
+export function usePaymentElsewhere({ trade, successPage, confirm, finish }: Cashier) {
+  const page = usePage()
+  let heard = ''
+  // The page that takes the code shows the result first. Who hasn't waited for it may have paid.
   onPageShow(() => {
-    if (!isPaidByCode) return
-    isPaidByCode = false
-    finish()
+    if (heard === 'paid') finish()
+    if (heard === 'sent') confirm()
+    heard = ''
   })
 
   /** The page on which the bank's code confirms a payment by card. */
   function openCodePage(route: string, order: PaymentRequest) {
-    isPaidByCode = false
     const query = {
       type: 'pay',
       card_id: order.card_id,
@@ -34,7 +36,14 @@ export function usePaymentElsewhere({ successPage, sent, finish }: Cashier) {
       order: handOver(order),
       success_page: successPage(),
     }
-    openPage(route, query, { on: { paidByCode: () => (isPaidByCode = true) } })
+    let takeBack = () => {}
+    function cardPayment(state: string) {
+      heard = state
+      if (state === 'sent') takeBack = trade.send()
+      if (state === 'refused') takeBack()
+      if (state === 'paid') trade.end()
+    }
+    page.open(route, query, { on: { cardPayment } })
   }
 
   async function payByUnionPay(request: PaymentRequest) {
@@ -46,12 +55,12 @@ export function usePaymentElsewhere({ successPage, sent, finish }: Cashier) {
 
   /** True when one of them took over. */
   return async (request: PaymentRequest, choice: PayChoice) => {
-    const has = (type: number, trade?: string) =>
-      choice.some((item) => item.pay_type === type && (!trade || item.trade_type === trade))
+    const has = (type: number, tradeType?: string) =>
+      choice.some((item) => item.pay_type === type && (!tradeType || item.trade_type === tradeType))
     if (has(PayType.offlineQrCode)) {
       const picture = choice.find((item) => item.qrcode_url)?.qrcode_url
       if (picture) previewPictures([picture])
-      sent()
+      trade.send()
     } else if (has(PayType.joinPayCard)) openCodePage('/plugins/JoinPay/send-code', request)
     else if (has(PayType.huifuCard, quickPay)) openCodePage('/plugins4/HuifuPay/send-code', request)
     else if (has(PayType.unionPayCard, quickPay)) await payByUnionPay(request)

@@ -3,9 +3,10 @@ import { defineComponent, h, ref, useTemplateRef, type Component } from 'vue'
 import { answer, refuse } from '@mall/engine'
 import { bills } from '@mall/stock/money/bills'
 import { demoPeople } from '@mall/stock/people/people'
-import { payFromBalance, payLate, payUnheard } from '@tests/accountSteps'
+import { logIn, payFromBalance, payLate, payUnheard } from '@tests/accountSteps'
 import { openApp, type OpenApp } from '@tests/kit'
 import { pageStack, usePage, useQuery } from '@/platform/pages'
+import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
 import { coreApi } from '@/utils/server/addonApi'
 import { post } from '@/utils/server/contract'
@@ -181,6 +182,21 @@ it('hands nobody the trade whose reply comes after they have logged in in somebo
   expect(made()).toBe(2)
 })
 
+it.each([
+  ['tells', demoPeople.shopper.mobile, true],
+  ['tells nobody else', demoPeople.promoter.mobile, false],
+])('%s of a ticket that has been paid late, once a new session has begun', async (_, mobile, isTold) => {
+  const { app, lookAt } = await openShop()
+  await lookAt('票100')
+  payLate(app, 0)
+  useRootStore().setToken('ended')
+  await app.tap('票100')
+  await logIn(app, mobile)
+  await app.open('/test/shop')
+  await app.tap('票200')
+  expect(app.text.includes('上一笔 ￥1.00 已支付成功')).toBe(isTold)
+})
+
 it('makes nothing new while nobody can tell whether the last ticket is paid', async () => {
   const { app, made, lookAt } = await openShop()
   await lookAt('票100')
@@ -264,10 +280,11 @@ it('closes a trade whose page was left before it was there', async () => {
   expect([made(), closed()]).toEqual([1, 1])
 })
 
-it('takes no other amount than the one that is shown', async () => {
+it('takes no other amount than the one that is shown, also when that changes while the password is typed', async () => {
+  let due = '76.00'
   const { app } = await show(() => {
     const { pay } = useTrade(async () => ({ trade_no: 'T1', trade_id: 55 }), {
-      tradeOf: (trade) => ({ ...trade, amount: async () => '200.00' }),
+      tradeOf: (trade) => ({ ...trade, amount: async () => due }),
       payment: () => ({ total: '￥76.00' }),
     })
     return () => h('button', { onClick: () => pay({}) }, '付款')
@@ -276,7 +293,10 @@ it('takes no other amount than the one that is shown', async () => {
   answer(mallApi.default.payType, () => ({ list: [balance] }))
   answer(mallApi.order.payment, () => refuse('请稍后'))
   await app.tap('付款')
-  await payFromBalance(app)
+  await app.tap('余额支付')
+  await app.tap('确认支付 ￥76.00')
+  due = '200.00'
+  await app.press('123456')
   expect(app.text).toContain('订单金额已变更为￥200.00')
   expect(app.mall.callsOf(mallApi.order.payment)).toEqual([])
   await app.tap('确认支付 ￥200.00')

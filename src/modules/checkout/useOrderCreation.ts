@@ -13,9 +13,9 @@ import type { Amount } from '@/utils/values/money'
 import type { CheckoutRules, MadeOrder } from '../orderKinds'
 import { askPayment } from '../cashier/askPayment'
 import { consultationPage } from '../orderKinds/consultation'
-import { isTradePaid, mallOrders, tradeAmount } from '../cashier/trades'
+import { isTradePaid, mallOrders, payKey, tradeAmount } from '../cashier/trades'
 import { goOnPaid } from '../cashier/resultAddress'
-import { useUnlistedTrade } from '../cashier/useUnlistedTrade'
+import { useCheckoutTrade } from '../cashier/useCheckoutTrade'
 import { paidOrders, rememberReplied, useLostOrder } from './lostOrder'
 import { resultRoute } from '@/modules/orderKinds/resultRoute'
 import type { CheckoutStart } from './submitQuery'
@@ -36,21 +36,11 @@ interface Created extends MadeOrder {
   fail: string
   /** What the cashier was opened with. */
   payOrder?: PayOrder
+  /** The price, where it was free: before the cashier opens, the mall says whether that holds. */
+  shownFree?: PricePreview
   /** To be paid for what the preview has shown as free. */
   due?: Amount
   isPaid?: boolean
-}
-
-/** What is left to pay of an order that the preview has shown as free: 0 once the mall has settled it. */
-async function amountDue(trade: Promise<PayOrder>) {
-  try {
-    const made = await trade
-    if (await isTradePaid(made)) return 0
-    const amount = await tradeAmount(made)
-    return Number(amount) > 0 ? amount : undefined
-  } catch {
-    return undefined
-  }
 }
 
 /** Makes the order once and hands its trade to the cashier, as often as that is opened. */
@@ -64,12 +54,16 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   /** Where an order waits that isn't paid. */
   const failPage = rules.failPage ?? unpaidOrders
   const { close } = rules
-  const unlisted =
-    close || !failPage
-      ? useUnlistedTrade<PayOrder & { success: string }>(
-          close && (({ order_ids = [] }) => close([order_ids].flat())),
-        )
-      : undefined
+  /** Else an add-on numbers its orders, and the mall can't be asked for them. */
+  const isOfMall = !(rules.orderList || rules.findLost || rules.trade || close)
+  const former = useCheckoutTrade<PayOrder & { success: string }>({
+    close: close && (({ order_ids = [] }) => close([order_ids].flat())),
+    // A second try to pay has a trade of its own, of which only the order tells.
+    tradeOf: (made) => ({
+      ...made,
+      ...(isOfMall && made.orderKey && mallOrders([made.order_ids ?? []].flat())),
+    }),
+  })
 
   function remark() {
     if (rules.remark === 'none') return undefined
@@ -116,9 +110,13 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   }
 
   /** The mall may not know an add-on's orders as its own: what those come to, and whether they are paid, their trade says. */
-  async function toPay(trade: MadeOrder['trade']): Promise<PayOrder> {
+  async function toPay({ trade, order_ids }: MadeOrder): Promise<PayOrder> {
     const isOfAddon = Boolean(rules.orderList || close)
-    return { ...(await trade()), ...(isOfAddon && { amount: undefined, isPaid: undefined }) }
+    return {
+      ...(await trade()),
+      orderKey: payKey(order_ids),
+      ...(isOfAddon && { amount: undefined, isPaid: undefined }),
+    }
   }
 
   /**
@@ -134,7 +132,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     return { success: target || doctor || '', fail: start.failPage ?? fail ?? failPage }
   }
 
-  function keep(order: MadeOrder & Pick<Created, 'due'>, pages: Pick<Created, 'success' | 'fail'>) {
+  function keep(order: MadeOrder & Pick<Created, 'shownFree'>, pages: Pick<Created, 'success' | 'fail'>) {
     // Other lists than the mall's have numbers of their own.
     if (!rules.findLost) rememberReplied(order.order_ids)
     created.value = { ...order, ...pages }
@@ -193,14 +191,31 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     const ownId = rules.trade?.orderId(made)
     const order_ids = ownId ? [ownId] : (made.transaction?.order_ids ?? [])
     const pages = await follow(order_ids, made)
-    // The points that were to pay it may have gone meanwhile, on another phone.
-    const due = trade && !isMoneyDue(shown) ? await amountDue(toPay(trade)) : undefined
-    if (trade && due !== 0 && (shown.is_need_pay !== 0 || due))
-      return keep({ order_ids, surplus_second: made.surplus_second, trade, due }, pages)
+    const shownFree = isMoneyDue(shown) ? undefined : shown
+    if (trade) return keep({ order_ids, surplus_second: made.surplus_second, trade, shownFree }, pages)
+    toast(successText(reply))
+    goOn(pages.success)
+  }
+
+  function goOn(success: string) {
     emitAppEvent('refreshOrderList')
-    if (!trade) toast(successText(reply))
-    else if (page.hasLeft()) toast('订单已提交')
-    page.redirect(pages.success || paidOrders)
+    page.redirect(success || paidOrders)
+  }
+
+  /**
+   * Whether nothing is to be paid of what was shown as free. The points that were to pay it may have gone meanwhile, on
+   * another phone: then the page names what is due.
+   */
+  async function isSettled(order: Created) {
+    const { shownFree } = order
+    if (!shownFree) return false
+    const trade = await toPay(order)
+    if (await isTradePaid(trade)) return true
+    const amount = await tradeAmount(trade)
+    const due = Number(amount) > 0 ? amount : undefined
+    if (!due && shownFree.is_need_pay === 0) return true
+    created.value = { ...order, shownFree: undefined, due }
+    return false
   }
 
   /** The next press makes the order anew. */
@@ -218,11 +233,11 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     if (!order.payOrder) {
       if (order.due) toast(`订单金额已变更为${total}，请确认后再支付`)
       order.payOrder = {
-        ...(await toPay(order.trade)),
+        ...(await toPay(order)),
         ...(source && { source }),
         ...(order_type && { order_type }),
       }
-      unlisted?.keep({ ...order.payOrder, success })
+      former.keep({ ...order.payOrder, success })
     }
     const { payOrder } = order
     if (page.hasLeft() && !close) toast('订单已提交，请到待付款中支付')
@@ -235,14 +250,14 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     if (outcome === 'closed') return forget()
     if (!close) return fail && page.redirect(fail)
     // What it holds is free again once it is closed: only then is another one priced.
-    const paid = await unlisted?.paid({ isLeaving: true }).finally(forget)
+    const paid = await former.paid({ isLeaving: true }).finally(forget)
     if (paid) await goOnPaid(page, success, paid)
   }
 
   const { submit, busy } = useSubmit(async (total: () => string) => {
     if (!created.value) {
       if (!requireLogin()) return
-      const paid = await unlisted?.paid()
+      const paid = await former.paid()
       if (paid) return goOnPaid(page, paid.success, paid)
       const shown = price.preview.value
       if (price.isPricing.value || !shown) return toast('正在更新价格，请稍候')
@@ -259,7 +274,12 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
         await create(shown)
       }
     }
-    if (created.value) await pay(created.value, total())
+    if (!created.value) return
+    if (await isSettled(created.value)) {
+      if (page.hasLeft()) toast('订单已提交')
+      return goOn(created.value.success)
+    }
+    await pay(created.value, total())
   })
 
   // An order that exists and isn't paid waits in the order list, not in the cart that was left.

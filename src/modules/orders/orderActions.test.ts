@@ -3,14 +3,15 @@ import { mallApi } from '@/utils/api'
 import { addonCalls } from '@/utils/api/addons'
 import { cartApi, venueCartApi } from '@/utils/api/cart'
 import { localCartApi } from '@/utils/api/localShops'
+import { orderApi } from '@/utils/api/orders'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { carts, storeCarts } from '@mall/stock/orders/cart'
 import { orderRecord } from '@mall/stock/orders/orderReplies'
 import { orders } from '@mall/stock/orders/orders'
 import { demoPeople } from '@mall/stock/people/people'
-import { payFromBalance, payLate } from '@tests/accountSteps'
-import { openApp } from '@tests/kit'
+import { payByWeChat, payFromBalance, payLate, payUnheard } from '@tests/accountSteps'
+import { openApp, type OpenApp } from '@tests/kit'
 import { writeOffApi } from './writeOffApi'
 
 const { shopper, promoter } = demoPeople
@@ -100,6 +101,61 @@ it.each([
   expect([unpaid(), app.has('收银台')]).toEqual([before - 1, false])
 })
 
+it('asks before an order is paid again while the money for the whole cart may still come', async () => {
+  const app = await openApp('/pages/cart/index', { as: 'shopper' })
+  await app.tap('全选')
+  await app.tap('结算(2)')
+  await app.tap('提交订单')
+  await payUnheard(app)
+  await app.tap('重新支付')
+  await app.tap('关闭')
+  await app.tap('离开')
+  await app.tap('去支付')
+  await app.tap('余额支付')
+  await app.tap('确认支付 ￥188.10')
+  expect(app.text).toContain('这笔订单还没有支付结果')
+  await app.tap('继续支付')
+  await app.browserBack()
+  // Once: the next tap asks for the password.
+  await app.tap('确认支付 ￥188.10')
+  await app.press('123456')
+  expect(app.text).toContain('支付成功')
+  await app.open('/plugins/pages/order/list?tabIndex=1')
+  await app.tap('去支付')
+  await payFromBalance(app)
+  expect(app.text).toContain('这笔订单还没有支付结果')
+})
+
+it.each([
+  [
+    'has cancelled, however late',
+    async (app: OpenApp) => {
+      await payByWeChat(app)
+      await app.wait(61_000)
+      await app.tap('取消')
+    },
+  ],
+  [
+    'looks at an order again long after a payment app was silent',
+    async (app: OpenApp) => {
+      await payUnheard(app)
+      await app.reload()
+      await app.wait(16 * 60_000)
+      await app.tap('去支付')
+    },
+  ],
+])('asks nobody before an order is paid who %s', async (_, spendTime) => {
+  const app = await openApp('/plugins/pages/order/list?tabIndex=1', { as: 'promoter' })
+  await app.tap('去支付')
+  await spendTime(app)
+  if (app.has('重新支付')) await app.tap('重新支付')
+  await app.tap('关闭')
+  await app.reload()
+  await app.tap('去支付')
+  await payFromBalance(app)
+  expect(app.text).toContain('支付成功')
+})
+
 it('opens no cashier for an order whose trade hasn’t come', async () => {
   const app = await openApp('/plugins/pages/order/list?tabIndex=1', { as: 'promoter' })
   answer(mallApi.order.toPay, () => [] as never)
@@ -123,6 +179,8 @@ it('leads from a payment to the orders that wait for their parcel', async () => 
   await app.tap('去支付')
   await payFromBalance(app)
   expect([app.route, app.query]).toMatchObject(['/plugins/pages/order/list', { tabIndex: '2' }])
+  // Each of the two lists once.
+  expect(app.mall.callsOf(orderApi.list)).toHaveLength(2)
 })
 
 it('shows an order anew whose code a clerk has written off meanwhile', async () => {

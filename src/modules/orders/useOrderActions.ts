@@ -16,28 +16,37 @@ import { moneyText } from '@/utils/values/money'
 import { chooseInCart } from '../cart/useCart'
 import { askPayment } from '../cashier/askPayment'
 import { awaitsDoctor, consultationPage } from '../orderKinds/consultation'
-import { mallTrade } from '../cashier/trades'
+import { mallTrade, payKey } from '../cashier/trades'
 import { cartOf } from './cartOf'
 import { isAwaitingGoods, type OrderButton, type OrderDesk } from './orderButtons'
 import { orderRulesOf, symbolOf, type OrderAction } from '../orderKinds'
 import storeOrderInspectDialog from './storeOrderInspectDialog.vue'
 
 /**
- * Carries out what the buttons of an order say. `reload` shows the order anew; `paidPage` is where its payment leads,
+ * Carries out what the buttons of an order say. `load` shows the order anew; `paidPage` is where its payment leads,
  * when not back to it.
  */
-export function useOrderActions(reload: () => unknown, paidPage?: string) {
+export function useOrderActions(load: () => unknown, paidPage?: string) {
   const page = usePage()
 
-  let isTelling = false
+  /** One change may be told several times at once, also to the page that it has led to: each page loads it once. */
+  let latest: { load?: unknown } | undefined = {}
+  const forget = () => setTimeout(() => (latest = undefined))
+  forget()
+  function reload() {
+    if (!latest) {
+      latest = { load: load() }
+      forget()
+    }
+    return latest.load
+  }
+
   function changed() {
-    isTelling = true
     emitAppEvent('refreshOrderList')
-    isTelling = false
     return reload()
   }
   /** Another page has changed an order. */
-  onScopeDispose(onAppEvent('refreshOrderList', () => isTelling || void reload()))
+  onScopeDispose(onAppEvent('refreshOrderList', () => void reload()))
   onScopeDispose(onAppEvent('changeAddress', () => void reload()))
 
   async function settle(call: Promise<ApiReply>) {
@@ -77,7 +86,7 @@ export function useOrderActions(reload: () => unknown, paidPage?: string) {
     page.open(cart.page)
   }
 
-  const handlers: Record<OrderAction, (order: OrderRecord) => unknown> = {
+  const handlers: Record<OrderAction, (order: OrderRecord, desk: OrderDesk) => unknown> = {
     cancel: (order) => setStatus(order, OrderStatus.closed, '您确定要取消该订单吗？'),
     confrim: (order) => setStatus(order, OrderStatus.received, '确认收到货了吗？'),
     async pay(order) {
@@ -89,14 +98,14 @@ export function useOrderActions(reload: () => unknown, paidPage?: string) {
       const doctor = await consultationPage(id)
       if (doctor) page.open(doctor)
     },
-    async creditpay(order) {
+    async creditpay(order, desk) {
       const { transaction } = await addonCalls.Store.repayment(
         { order_id: order.id, type: 'order' },
         { showLoading: true },
       )
       const { trade_no, trade_id } = transaction
       const owed = moneyText(order.credit_money, symbolOf(order))
-      await openCashier({ trade_no, trade_id, order_ids: [order.id] }, owed)
+      await desk.openCashier({ trade_no, trade_id, order_ids: [order.id] }, owed)
     },
     async remind(order) {
       await mallApi.order.remindSend({ order_id: order.id }, { showLoading: true, showDone: true })
@@ -132,10 +141,15 @@ export function useOrderActions(reload: () => unknown, paidPage?: string) {
   }
 
   const { submit: handleBtns, busy } = useSubmit(async (button: OrderButton, order: OrderRecord) => {
-    const desk = { changed, settle, openCashier }
+    const orderKey = payKey([order.id], button.key)
+    const desk: OrderDesk = {
+      changed,
+      settle,
+      openCashier: (trade, ...terms) => openCashier({ orderKey, ...trade }, ...terms),
+    }
     try {
       if (button.act) await button.act(order, desk)
-      else await handlers[button.key](order)
+      else await handlers[button.key](order, desk)
     } catch (failure) {
       // The order isn't what the page shows: it may have been paid or closed since.
       if (failure instanceof Refusal) void changed()

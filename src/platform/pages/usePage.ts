@@ -63,6 +63,15 @@ function handleOf(page: PageInstance) {
     reloadAs: (target?: string) => pageStack().succeed(page, target),
     /** The person has gone on to another page. */
     hasLeft: () => !page.state.visible,
+    /** Resolves the next time that the page comes to the front. */
+    comesBack: () =>
+      new Promise<void>((resolve) => {
+        const hear = () => {
+          page.hooks.show.delete(hear)
+          resolve()
+        }
+        page.hooks.show.add(hear)
+      }),
     /** The same, or the page is about to move on by itself. */
     isLeaving: () => page.isMovingOn || !page.state.visible,
   }
@@ -119,10 +128,14 @@ export function useQuery<Defaults extends Record<string, QueryDefault>>(
   return values
 }
 
-/** What a page is about, as an address: its route and what it reads of its query, whoever has shared it. */
+/**
+ * What a page is about, as an address: its route and what it reads of its query, whoever has shared it and whatever the
+ * link has filled in.
+ */
 export function usePageSubject() {
   const { address, read } = inject(pageKey, undefined) ?? {}
-  return formatAddress({ route: address?.route ?? '', query: { ...read, pid: undefined } })
+  const query = { ...read, pid: undefined, money: undefined, remark: undefined }
+  return formatAddress({ route: address?.route ?? '', query })
 }
 
 function useHook<Name extends keyof PageHooks>(name: Name, hook: PageHooks[Name]) {

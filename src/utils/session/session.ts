@@ -16,7 +16,7 @@ import type { UserInfo } from '@/store/records'
 import { frameApi } from '@/utils/api'
 import { emitAppEvent, onAppEvent } from '@/utils/page/eventHub'
 import { $storage } from '@/utils/phone/expiringStorage'
-import { reportFailure, TooLate } from '@/utils/server/failure'
+import { logInFirst, Refusal, reportFailure, TooLate } from '@/utils/server/failure'
 import { refreshMallConfig } from '@/utils/mall/mallConfig'
 import { inOrder } from './inOrder'
 import { createLogins } from './logins'
@@ -26,6 +26,8 @@ export type LoginState = 'no-login' | 'no-mobile' | 'login'
 export const loginRoute = '/pages/public/login'
 const returnEntry = storedText('_login_pre_url')
 const openidEntry = storedText('openid', { personal: true })
+/** What `openTrades` keeps. */
+const openTradesEntry = storedText('open_trades', { personal: true })
 
 /** What the page below the login wants done once somebody is logged in. */
 let afterLogin: (() => void) | undefined
@@ -33,6 +35,8 @@ let afterLogin: (() => void) | undefined
 let entrance: ReturnType<typeof pageStack>['top']
 /** Whose session ended while their pages were open. */
 let lastPerson: number | undefined
+/** The payments that they still have to hear of. */
+let theirTrades = ''
 
 export function getToken() {
   return useRootStore().token
@@ -144,14 +148,18 @@ export async function setUserInfo(callback?: (user: UserInfo) => void, params: R
   if (user) callback?.(user)
 }
 
+const expiredText = '登录已过期，请重新登录'
+
 let lastChange: Promise<unknown> = Promise.resolve()
 
 /** Changes the person's record. `save` sends it whole, so each change waits for the one before. */
 export function changeUser(change: Partial<UserInfo>, save: (user: UserInfo) => Promise<unknown>) {
   const checkPerson = followPerson()
   const changed = lastChange.then(async () => {
-    const user = { ...(await loadUser({ extra: 1 })), ...change }
+    const known = await loadUser({ extra: 1 })
+    if (!(known.is_login ?? true)) throw new Refusal({ code: logInFirst, msg: expiredText, data: null })
     checkPerson()
+    const user = { ...known, ...change }
     await save(user)
     checkPerson()
     // What has been asked for by now may be older.
@@ -179,7 +187,8 @@ export async function startSession(token: string) {
   if (getToken()) endSession()
   useRootStore().setToken(token)
   try {
-    await loadUser()
+    const { user_id } = await loadUser()
+    if (lastPerson && user_id === lastPerson) openTradesEntry.set(theirTrades)
   } catch (failure) {
     if (getToken() === token) useRootStore().setToken('')
     throw failure
@@ -206,7 +215,9 @@ export function signOut() {
 /** The session is over while the person's pages are still open. */
 function endSession() {
   // Whoever comes next may leave before their record is there.
-  const person = useRootStore().userInfo?.user_id ?? lastPerson
+  const { userInfo } = useRootStore()
+  const person = userInfo?.user_id ?? lastPerson
+  if (userInfo) theirTrades = openTradesEntry.get()
   signOut()
   lastPerson = person
 }
@@ -216,7 +227,7 @@ export function followRefusedSession() {
   return onAppEvent('sessionRefused', () => {
     if (!getToken()) return
     endSession()
-    toast('登录已过期，请重新登录')
+    toast(expiredText)
     loginModel()
   })
 }

@@ -83,7 +83,10 @@ export interface PayOrder {
   amount?: () => Promise<number | string | undefined>
   /** Whether the order is paid, be it by another trade: there the mall can tell without a trade's id, too. */
   isPaid?: () => Promise<boolean>
-  /** Names the order among all others of the mall, where each call for its payment brings another trade: "film 12". */
+  /**
+   * What the order is known by, where each call for its payment brings another trade: "pay 12". Several that are paid
+   * together stand with commas between them.
+   */
   orderKey?: string
   /** What is paid, for who can't be told the amount. */
   subject?: string
