@@ -153,7 +153,10 @@ answer(cloudStockApi.InventoryList, ({ type, ...page }, visit) => {
   return {
     list: { list, page_count, count: ids.length },
     all_stock: visit.of(cloudStock).total(visit.user.user_id),
-    level_desc: { level_name, text: `${level_name}：本月还可进货${quotaLeft(visit)}件` },
+    level_desc: {
+      level_name,
+      text: [level_name, `本月还可进货${quotaLeft(visit)}件`].filter(Boolean).join('：'),
+    },
     is_enable_cloud: 1,
   }
 })
@@ -336,7 +339,8 @@ answer(cloudStockApi.previewPickUp, (order, visit) => {
 /** A bill for the freight; the goods are sent once it is paid. */
 function freightBill(order: PickUp, visit: Visit) {
   const { no } = visit.of(bills).open(order.userId, order.cents, () => {
-    if (order.status === PickUpStatus.unpaid) order.status = PickUpStatus.toShip
+    if (order.status !== PickUpStatus.unpaid) refuse('该提货单无需支付')
+    order.status = PickUpStatus.toShip
   })
   return { trade_no: no }
 }

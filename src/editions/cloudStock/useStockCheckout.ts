@@ -1,7 +1,7 @@
 import { reactive, ref, shallowRef } from 'vue'
 import { askPayment } from '@/modules/cashier/askPayment'
 import { goOnPaid } from '@/modules/cashier/resultAddress'
-import { useUnlistedTrade } from '@/modules/cashier/useUnlistedTrade'
+import { useCheckoutTrade } from '@/modules/cashier/useCheckoutTrade'
 import { askPayPassword } from '@/modules/payPassword/askPayPassword'
 import { onPageShow, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
@@ -16,12 +16,14 @@ import type { AnyStockCheckout } from './defineStockCheckout'
 import { chooseAddress, deliveryAddress } from './deliveryAddress'
 import { isPickUpPaid } from './pickUpPaid'
 
-interface MadeOrder {
-  trade: StockTrade
-  password: string
-  isFree?: boolean
+interface KeptTrade extends StockTrade {
   /** The newest order before it, where the mall's list tells. */
   before?: number
+}
+interface MadeOrder {
+  trade: KeptTrade
+  password: string
+  isFree?: boolean
 }
 
 /** Some totals begin with the currency's sign, which the page writes itself. */
@@ -32,7 +34,6 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
   const page = usePage()
   const chosenId = ref(checkout.sendsTo ?? 0)
   const made = shallowRef<MadeOrder>()
-  const unlisted = useUnlistedTrade<StockTrade>()
   /** The newest order before the one whose reply got lost: a newer one has come of it. */
   let newestBefore: number | undefined
 
@@ -72,14 +73,25 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
     page.redirect(checkout.refusedPage(failure.message))
   }
 
-  const newestOrder = async () => {
+  /** The newest last. */
+  async function orders() {
     const { list = [] } = (await checkout.placed?.list()) ?? {}
-    return list.reduce((newest, order) => (order.id > newest.id ? order : newest), { id: 0, send_status: 0 })
+    return [...list].sort((one, other) => one.id - other.id)
   }
-  /** The list may not have the order yet: those before it say nothing. */
+  const newestOrder = async () => (await orders()).at(-1) ?? { id: 0, send_status: 0 }
+  /** The list may not have the order yet, or have newer ones: only the first after `before` is meant. */
   const paidAfter = (before: number) => async () => {
-    const order = await newestOrder()
-    return order.id > before && isPickUpPaid(order)
+    const order = (await orders()).find(({ id }) => id > before)
+    return order !== undefined && isPickUpPaid(order)
+  }
+  const payable = ({ before, ...trade }: KeptTrade) => ({
+    ...trade,
+    isPaid: before === undefined ? undefined : paidAfter(before),
+  })
+  const former = useCheckoutTrade<KeptTrade>({ tradeOf: payable })
+  function keep(order: MadeOrder) {
+    made.value = order
+    if (!order.isFree) former.keep(order.trade)
   }
 
   /** Also where it has arrived and only its reply got lost: then it is the one to pay. */
@@ -90,19 +102,21 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
     if (id <= newestBefore || send_status === PickUpStatus.cancelled) return false
     const isUnpaid = send_status === PickUpStatus.unpaid
     const trade = isUnpaid ? await checkout.placed.payAgain({ order_id: id }) : { trade_no: '' }
-    made.value = { trade, password: '', isFree: !isUnpaid, before: newestBefore }
+    keep({ trade: { ...trade, before: newestBefore }, password: '', isFree: !isUnpaid })
+    // The lost reply's own words don't come, and who hears nothing would order again.
+    toast('订单已提交')
     return true
   }
 
   async function create() {
-    const paid = checkout.placed ? undefined : await unlisted.paid()
+    const paid = await former.paid()
     if (paid) return goOnPaid(page, checkout.paidPage(paid), paid)
     const obstacle = checkout.missing?.()
     if (obstacle) return toast(obstacle)
     if (price.loading) return toast('正在更新价格，请稍候')
     const due = price.failure ? undefined : price.data?.shown.due
     await price.load()
-    if (price.failure || !price.data) return
+    if (price.failure || !price.data || page.isLeaving()) return
     const { address, preview, shown } = price.data
     // Of most of these trades the mall can't be asked what they come to.
     if (!isSameAmount(due, shown.due)) return toast('价格已更新，请确认后再提交')
@@ -114,10 +128,9 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
     // The goods leave the stock with the order: after a reload it waits there, and isn't made again.
     page.reloadAs(checkout.placed?.page)
     try {
-      const trade = await checkout.create({ preview, addressId: address?.id ?? 0, password })
-      if (!isFree && !trade?.trade_no) throw new EmptyReply('the order came without its trade')
-      made.value = { trade, password, isFree, before }
-      if (!checkout.placed && !isFree) unlisted.keep(trade)
+      const trade = { ...(await checkout.create({ preview, addressId: address?.id ?? 0, password })), before }
+      if (!isFree && !trade.trade_no) throw new EmptyReply('the order came without its trade')
+      keep({ trade, password, isFree })
     } catch (failure) {
       if (failure instanceof Refusal) {
         page.reloadAs()
@@ -133,15 +146,11 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
     if (newestBefore !== undefined) hasLooked()
     if (!(await isMade())) await create()
     if (!made.value) return
-    const { isFree, trade, password, before } = made.value
+    const { isFree, trade, password } = made.value
     const successPage = checkout.paidPage(trade)
     if (isFree) return page.moveOnLater(1000, () => page.redirect(successPage))
     const outcome = await askPayment(
-      {
-        ...trade,
-        transaction_password: password,
-        isPaid: before === undefined ? undefined : paidAfter(before),
-      },
+      { ...payable(trade), transaction_password: password },
       { page, total: price.data?.shown.due, successPage, failPage: checkout.failPage },
     )
     if (outcome !== 'closed') return

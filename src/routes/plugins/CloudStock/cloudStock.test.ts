@@ -121,6 +121,17 @@ it('asks for all that a batch costs, also beside its goods', async () => {
   expect(app.mall.callsOf(cloudStockApi.batchFill)[0]?.query.pay_money).toBe('100.00')
 })
 
+it('asks nobody for a password who goes back before the price has come', async () => {
+  const app = await open('myInventory')
+  await app.open('./repairUpGoodsPay?goods_id=3&num=12')
+  const release = app.mall.hold(cloudStockApi.previewFill)
+  await app.tap('确定')
+  await app.back()
+  release()
+  await app.settle()
+  expect(app.text).not.toContain('请输入支付密码')
+})
+
 it('buys a batch once whose payment arrives after the app has ended', async () => {
   const app = await open('myInventory')
   await app.tap('批量补货')
@@ -129,6 +140,12 @@ it('buys a batch once whose payment arrives after the app has ended', async () =
   await app.tap('确定')
   await app.press('123456')
   await payUnheard(app, '176.40')
+  await app.tap('重新支付')
+  await app.tap('关闭')
+  await app.tap('确定')
+  await app.tap('余额支付')
+  await app.tap('确认支付 ￥176.40')
+  expect(app.text).toContain('这笔订单还没有支付结果')
   await app.reload()
   await app.tap('确定')
   expect(app.text).toContain('上一笔 ￥176.40 还没有支付结果')
@@ -196,6 +213,7 @@ describe('having stock sent out', () => {
       expect(app.text).toContain('操作可能已经成功')
       await app.tap('确定')
     }
+    expect(app.text).toContain('订单已提交')
     if (num === 1) {
       await payFromBalance(app, '8.00')
     }
@@ -229,6 +247,30 @@ describe('having stock sent out', () => {
     if (isPaid) book.settle(book.find(payment?.query.trade_no as string))
     await app.tap('已完成支付')
     expect(app.text).toContain(result)
+  })
+
+  it('is asked about while the freight for other goods may still come', async () => {
+    const app = await open('pickUpGoodsPay?goods_id=3&num=1')
+    await app.tap('确定')
+    await app.press('123456')
+    await payUnheard(app, '8.00')
+    await app.open('./pickUpGoodsPay?goods_id=24&num=1')
+    await app.tap('确定')
+    expect(app.text).toContain('还没有支付结果')
+  })
+
+  it('takes no later order’s payment for that of one that was left unpaid', async () => {
+    const app = await open('myInventory')
+    for (const isPaid of [false, true]) {
+      await app.open('./pickUpGoodsPay?goods_id=3&num=1')
+      await app.tap('确定')
+      await app.press('123456')
+      if (isPaid) await payFromBalance(app, '8.00')
+      else await app.tap('关闭')
+    }
+    await app.open('./pickUpGoodsPay?goods_id=3&num=1')
+    await app.tap('确定')
+    expect(app.text).toContain('请输入支付密码')
   })
 
   it('is ordered anew once the mall has closed the order', async () => {
@@ -346,6 +388,8 @@ describe('the stock', () => {
   it('ships nothing until the cart has taken what is shown', async () => {
     const app = await open('myInventory')
     await app.tap('批量提货')
+    await app.tap('去结算')
+    expect(app.has('请先选择商品')).toBe(true)
     await add(app, '316 不锈钢保温杯', 1)
     app.mall.refuseNext(cloudStockApi.setPickUpCart, '库存不足', { times: 3 })
     await add(app, '正山小种 松烟香', 2)

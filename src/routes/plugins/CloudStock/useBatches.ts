@@ -40,7 +40,8 @@ export function useBatches() {
     // The person may have left the batch, or begun the other one.
     if (mode.value !== batch) return
     const { problem, route } = checkouts[batch]
-    const text = problem()
+    const isEmpty = ![...cart.value.counts.values()].some(Boolean)
+    const text = isEmpty ? '请先选择商品' : problem()
     if (text) return toast(text)
     end()
     page.open(route, { type: 'batch', remark: remark.value })
