@@ -1,4 +1,4 @@
-import { computed, ref, shallowRef } from 'vue'
+import { computed, ref, shallowRef, watch } from 'vue'
 import { toast } from '@/platform/toast'
 import { accounts, PayType, type PayOrder, type PayTypeItem } from '@/utils/api/records/payment'
 import { normalizeNumber } from '@/utils/phone/pay'
@@ -12,6 +12,7 @@ import {
   cardItem,
   chooseRow,
   isPayableHere,
+  isSameRow,
   isUncombinable,
   limitHint,
   limitRefusal,
@@ -82,6 +83,10 @@ export function usePayChoice(options: PayChoiceOptions) {
     const own = options.list?.()
     if (own?.length) return own
     return withoutRows(Object.values(load.data?.list ?? []).filter(isPayableHere), options.noType?.() ?? [])
+  })
+  // What an account lacks changes when it is filled.
+  watch(rows, (now) => {
+    choice.value = choice.value.map((chosen) => now.find((item) => isSameRow(item, chosen)) ?? chosen)
   })
   const terms = computed<PayTerms>(() => {
     const wallet = load.data?.wallet ?? {}
