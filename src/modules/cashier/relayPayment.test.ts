@@ -10,6 +10,7 @@ const relay = '/plugins2/transferPay/tlpay?pay_money=12.00&trade_no=T7&trade_id=
 it.each([
   ['支付成功', '支付成功', '/plugins/pages/order/list'],
   ['取消', '支付失败', '/plugins/pages/transferPay/transferPay'],
+  ['没有回应', '暂未收到这笔付款', '/plugins/pages/transferPay/transferPay'],
 ])('a payment by JoinPay’s element that ends with "%s" says "%s"', async (tap, words, route) => {
   const app = await openApp('/plugins/pages/transferPay/transferPay?pay_money=12.00&trade_no=T7', {
     as: 'shopper',
@@ -37,6 +38,19 @@ it('pays for whoever the link names, and leaves the session as it is', async () 
   expect(calls.map(({ headers }) => headers['x-access-token'])).toEqual(calls.map(() => 'demo-77'))
   expect(calls[0]?.query.pay_type).toBe('16')
   expect(useRootStore().token).toBe('demo-101')
+})
+
+it('takes no money once more where the first has come late', async () => {
+  let isPaid = false
+  answer(mallApi.order.payment, () => ({ pay_info: { sign: 'a' } }))
+  answer(paymentApi.verify, () => (isPaid ? null : refuse('未支付')))
+  const app = await openApp(relay, { as: 'shopper' })
+  await app.tap('立即支付')
+  await app.tap('没有回应')
+  await app.wait(4000)
+  isPaid = true
+  await app.tap('立即支付')
+  expect([app.has('支付成功'), app.mall.callsOf(mallApi.order.payment).length]).toEqual([true, 1])
 })
 
 it('stays logged in when the link’s own session is over', async () => {

@@ -22,6 +22,19 @@ it('lets a guest pay, and answers the mini program that had opened it', async ()
   expect(app.has('返回商家')).toBe(true)
 })
 
+it('takes a guest’s money once, though it comes late', async () => {
+  const { mall, recharge } = unpaid()
+  const app = await openApp(`/plugins4/HuifuPay/call-pay?trade_id=${recharge.id}`, { mall })
+  await app.tap('没有回应')
+  await app.wait(3000)
+  expect(app.text).toContain('暂未收到这笔付款')
+  mall.of(bills).settle(recharge)
+  await app.tap('立即支付')
+  expect(app.has('支付完成')).toBe(true)
+  await app.reload()
+  expect(app.has('支付完成')).toBe(true)
+})
+
 it.each([
   ['在小程序中完成', '支付完成'],
   ['在小程序中失败', '支付失败'],

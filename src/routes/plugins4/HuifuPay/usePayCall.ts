@@ -44,9 +44,9 @@ export function usePayCall({ trade_id, trade_sn, pre_order_id }: PayCall) {
     const data = await huifuTradeApi.guestPay({ code, trade_id }, { showLoading: true })
     trade.value = data
     const payment = paymentOnPhone(phoneParameters(data), PayType.huifuCard, () => hasMoney(trade_id))
-    const result = await withinMinute(payment)
-    if (!result) return toast(notYet)
-    return result.success ? finish() : toast('支付失败')
+    const { outcome } = (await withinMinute(payment)) ?? { outcome: 'unknown' }
+    if (outcome === 'paid') return finish()
+    toast(outcome === 'unknown' ? notYet : '支付失败')
   }
 
   const isComplete = Boolean(trade_sn && pre_order_id)
@@ -69,7 +69,12 @@ export function usePayCall({ trade_id, trade_sn, pre_order_id }: PayCall) {
     toast(notYet)
   }
 
-  const { submit: pay, busy } = useSubmit(isGuest ? payAsGuest : payInCashier)
+  const { submit: pay, busy } = useSubmit(async () => {
+    // By an earlier try, also before the page was loaded anew, or by another friend.
+    const id = trade_id || trade.value?.trade_id
+    if (id && (await hasMoney(id))) return finish()
+    return isGuest ? payAsGuest() : payInCashier()
+  })
   const { submit: load } = useSubmit(askTrade)
   onMounted(() => {
     void (isGuest || !isComplete ? pay() : load())

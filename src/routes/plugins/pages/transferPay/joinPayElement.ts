@@ -1,4 +1,5 @@
 import { payByPhone } from '@/platform/payment'
+import { toast } from '@/platform/toast'
 import { PayType } from '@/utils/api/records/payment'
 
 /** The address at which the demo mall hears of the money; a real one hears it from JoinPay. */
@@ -19,6 +20,7 @@ class JoinPayElement extends HTMLElement {
     const trxNo = this.getAttribute('trxNo') ?? ''
     const outcome = await payByPhone({ trxNo, ...reported(trxNo) }, String(PayType.joinPayCard))
     this.isPaying = false
+    if (outcome === 'unknown') return toast('暂未收到这笔付款，请稍后再查询')
     this.dispatchEvent(new Event(outcome === 'paid' ? 'success' : 'error'))
   }
 }
