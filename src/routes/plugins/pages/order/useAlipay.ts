@@ -1,10 +1,10 @@
-import { isPaidOrder } from '@/modules/cashier/trades'
+import { isPaidOrder, payKey } from '@/modules/cashier/trades'
 import { leaveForWebPage, webAddress } from '@/platform/browser'
 import { formatAddress, onPageShow, onReturn, usePage } from '@/platform/pages'
 import { isWeChat } from '@/platform/weChatBrowser'
 import { mallApi } from '@/utils/api'
 import { openTrades } from '@/utils/phone/openTrades'
-import { hasMoney } from '@/utils/phone/pay'
+import { hasMoney, waitForMoney } from '@/utils/phone/pay'
 
 interface AlipayOptions {
   /** Of Alipay's payment page, as the link has it; nothing after the way back from there. */
@@ -43,15 +43,12 @@ export function useAlipay({ address: given, orderId, tradeId = '', paid }: Alipa
 
   async function check() {
     if ((!ownOrder && !tradeId) || isPaid) return
-    try {
-      if (!(await isOrderPaid()) || isPaid) return
-      isPaid = true
-      openTrades.end({ trade_id: Number(tradeId) })
-      paid()
-    } catch (error) {
-      // Whoever comes back once more is told then.
-      console.info('not known whether the order is paid', error)
-    }
+    // The mall hears of the money some time after the person is back. Who has left is told before they buy again.
+    if (!(await waitForMoney(isOrderPaid, 10)) || isPaid || page.hasLeft()) return
+    isPaid = true
+    // Each cashier of the order has begun a trade of its own.
+    openTrades.end({ trade_id: Number(tradeId), orderKey: payKey([Number(ownOrder)]) })
+    paid()
   }
 
   function goAlipay() {

@@ -53,6 +53,14 @@ it.each([zfbPay, guide])('$route goes on to Alipay, and leads on once the order 
   expect(app.route).toBe(way.leads)
 })
 
+it.each([zfbPay, guide])('$route finds the money that comes after the person', async (way) => {
+  const { app, pay } = await openPayment(way)
+  await comeBack(app)
+  pay()
+  await app.wait(3000)
+  expect(app.route).toBe(way.leads)
+})
+
 it.each([zfbPay, guide])('$route waits in WeChat, which doesn’t open Alipay', async (way) => {
   vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('Mozilla/5.0 (iPhone) MicroMessenger/8.0.50')
   const { app, pay } = await openPayment(way)
@@ -107,18 +115,69 @@ it.each([
   expect(app.mall.callsOf(call).slice(before)).toMatchObject([{ query }])
 })
 
-it('is done with a card whose payment it has told of: who opens the card again buys another', async () => {
+const card = '/customAddons/SecondaryCard/cardDetail?id=1'
+
+async function buyCard() {
+  let pay_status = 0
   answer(mallApi.order.payment, () => ({ zfbUrl: alipay, orderId: 7 }))
-  answer(mallApi.order.detail, () => ({ pay_status: 1 }) as never)
-  const card = '/customAddons/SecondaryCard/cardDetail?id=1'
+  answer(mallApi.order.detail, () => ({ pay_status }) as never)
   const app = await openApp(card, { as: 'shopper' })
   await app.tap('立刻开通')
   await app.tap('支付宝')
   await app.tap('确认支付 ￥1140.00')
-  payLate(app)
+  function pay() {
+    payLate(app)
+    pay_status = 1
+  }
+  return { app, pay }
+}
+
+it('is done with a card whose payment it has told of: who opens the card again buys another', async () => {
+  const { app, pay } = await buyCard()
+  pay()
   await comeBack(app)
   expect(app.route).toBe(guide.leads)
   await app.open(card)
   await app.tap('立刻开通')
   expect(app.has('确认支付 ￥1140.00')).toBe(true)
+})
+
+it('is done with an order, too, whose list has begun another trade than its checkout', async () => {
+  const checkout = `${folder}/submit?type=buy_now&params={"goods_id":3,"num":1}&goods_ids=[3]`
+  answer(mallApi.order.payment, ({ order_ids }) => ({
+    zfbUrl: alipay,
+    orderId: Number([order_ids].flat()[0]),
+  }))
+  const app = await openApp(checkout, { as: 'shopper' })
+  for (const words of ['提交订单', '关闭', '离开', '去支付', '支付宝', '确认支付 ￥101.10'])
+    await app.tap(words)
+  app.mall.of(bills).settle(app.mall.of(bills).find(String(app.query?.trade_id)))
+  await comeBack(app)
+  expect(app.route).toBe(guide.leads)
+  await app.open(checkout)
+  await app.tap('提交订单')
+  expect(app.has('收银台')).toBe(true)
+})
+
+it('says nothing more of money that may come once it has told that a recharge is paid', async () => {
+  answer(mallApi.order.payment, () => ({ zfbUrl: alipay }))
+  const app = await openApp('/plugins/pages/center/recharge/recharge', { as: 'shopper' })
+  await app.tap('100元')
+  await app.tap('立即充值')
+  await app.tap('支付宝')
+  await app.tap('确定')
+  payLate(app)
+  await comeBack(app)
+  await app.tap('返回')
+  expect([app.route, app.has('付款可能稍后到账，请留意支付结果')]).toEqual([`${folder}/list`, false])
+})
+
+it('has who went on before the money came hear of it before they buy again', async () => {
+  const { app, pay } = await buyCard()
+  await comeBack(app)
+  await app.open(card)
+  pay()
+  await app.wait(3000)
+  await app.tap('立刻开通')
+  expect(app.text).toContain('已支付成功')
 })
