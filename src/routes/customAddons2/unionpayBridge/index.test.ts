@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
+import { demoPeople } from '@mall/stock/people/people'
+import { logIn } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { playsWeChat } from '@/platform/weChatBrowser'
 import { mallApi } from '@/utils/api'
@@ -8,7 +10,7 @@ import { launchFailure } from './launchFailure'
 
 const bridge = '/customAddons2/unionpayBridge/index?appId=wx1&path=pay%3Fid%3D5&amount=12'
 
-/** The shopper's order 3 as the mall knows it at the moment. */
+/** The shopper's order 17 as the mall knows it at the moment. */
 async function openInWeChat(address: string) {
   await openApp('/nowhere', { as: 'shopper' })
   playsWeChat.set('1')
@@ -26,8 +28,8 @@ async function launch(address: string) {
 
 it('asks the mall before it calls an order paid', async () => {
   const state = { order_status: OrderStatus.unpaid as number }
-  const app = await launch(`${bridge}&order_id=3`)
-  const order = await mallApi.order.detail({ order_id: 3 })
+  const app = await launch(`${bridge}&order_id=17`)
+  const order = await mallApi.order.detail({ order_id: 17 })
   answer(mallApi.order.detail, () => ({ ...order, ...state }))
   expect(app.text).toContain('¥12.00')
   await app.tap('已完成支付')
@@ -42,7 +44,18 @@ it('asks the mall before it calls an order paid', async () => {
   await app.tap('已完成支付')
   expect(app.text).toContain('支付确认成功')
   await app.wait(500)
-  expect([app.route, app.query]).toEqual(['/plugins/pages/order/list', { tabIndex: '2' }])
+  const paidOrders = ['/plugins/pages/order/list', { tabIndex: '2' }]
+  expect([app.route, app.query]).toEqual(paidOrders)
+  // WeChat may have dropped the page while the person paid.
+  await app.open(`${bridge}&order_id=17`)
+  expect([app.route, app.query]).toEqual(paidOrders)
+})
+
+it('goes on with the order once its payer has logged in', async () => {
+  const app = await openApp(`${bridge}&order_id=17`)
+  playsWeChat.set('1')
+  await logIn(app, demoPeople.shopper.mobile)
+  expect(app.text).toContain('订单总金额')
 })
 
 it('opens the orders without a word of success when it doesn’t know which one was paid', async () => {
@@ -54,7 +67,7 @@ it('opens the orders without a word of success when it doesn’t know which one 
 })
 
 it('shows why nothing can be launched, and tries again', async () => {
-  const app = await openApp(`${bridge}&orderId=3`, { as: 'shopper' })
+  const app = await openApp(`${bridge}&orderId=17`, { as: 'shopper' })
   expect(app.text).toContain('请在微信中打开此页面')
   playsWeChat.set('1')
   app.mall.refuseNext(mallApi.user.jssdkConfig, '签名失败')

@@ -1,10 +1,14 @@
 import { computed, onScopeDispose, ref, shallowRef } from 'vue'
+import { defaultSuccessPage, goOnPaid } from '@/modules/cashier/resultAddress'
+import { isPaidOrder } from '@/modules/cashier/trades'
 import { playOpenTag } from '@/platform/openTag'
+import { usePage } from '@/platform/pages'
 import { isWeChat } from '@/platform/weChatBrowser'
 import { mallApi } from '@/utils/api'
 import type { OrderRecord } from '@/utils/api/records/order'
 import { initUnionPayOpenTag, openWeChat } from '@/utils/phone/wechatJsSdk'
-import { Refusal } from '@/utils/server/failure'
+import { isLoginMissing, Refusal } from '@/utils/server/failure'
+import { loginModel } from '@/utils/session/session'
 
 const patienceMs = 10_000
 
@@ -24,6 +28,7 @@ async function prepareTag() {
 
 /** The order, and the button that opens the payment's mini program: `failure` says what keeps it away. */
 export function useLaunch(orderId: string) {
+  const page = usePage()
   const order = shallowRef<OrderRecord>()
   const loading = ref(true)
   const failure = ref('')
@@ -44,7 +49,11 @@ export function useLaunch(orderId: string) {
     loading.value = true
     try {
       if (orderId && !order.value) await loadOrder()
+      // Who comes back from paying may find the page loaded anew.
+      if (order.value && isPaidOrder(order.value)) return goOnPaid(page, defaultSuccessPage, {})
     } catch (error) {
+      // WeChat's browser doesn't know who is logged in elsewhere.
+      if (isLoginMissing(error) && !page.isLeaving()) loginModel({ successCallback: () => void start() })
       return finish(
         error instanceof Refusal ? `获取订单信息失败：${error.message}` : '获取订单信息失败，请重试',
       )
