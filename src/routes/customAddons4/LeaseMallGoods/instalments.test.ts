@@ -54,9 +54,13 @@ it('sells by bank card: the card is bound on the way, the order confirmed, an in
 
   // The dialog has stayed open.
   await app.tap('招商银行（6214830100001234）')
+  app.mall.refuseNext(leaseMallGoodsApi.leaseCreate, '请稍后再试')
+  await app.tap('确认下单', 1)
+  // The card is still chosen.
+  await app.tap('去支付')
   await app.tap('确认下单', 1)
   expect(app.route).toBe(`${folder}/order/index`)
-  const created = app.mall.callsOf(leaseMallGoodsApi.leaseCreate)
+  const created = app.mall.callsOf(leaseMallGoodsApi.leaseCreate).slice(1)
   expect(created.map(({ query }) => query)).toEqual([
     { type: 'buy_now', data: expect.objectContaining({ goods_id: 3, pay_type: 'baofu', num: 1 }) },
   ])
@@ -82,17 +86,36 @@ it('sells by bank card: the card is bound on the way, the order confirmed, an in
   expect(app.text.match(/正山小种/g)).toHaveLength(1)
 })
 
-it('has an early payment without a reply looked up before another is made', async () => {
-  const app = await openApp(`${folder}/order/index`, { as: 'shopper' })
+async function openEarlyPayment(app: OpenApp) {
   await app.tap('提前付款')
   await app.tap('江南银行（6228480402564890018）')
   await app.tap('提前付款', 2)
   await typeCode(app)
+}
+
+it('shows an early payment to who has gone back before its reply', async () => {
+  const app = await openApp(`${folder}/order/index`, { as: 'shopper' })
+  await openEarlyPayment(app)
+  const arrive = app.mall.hold(leaseMallGoodsApi.confirmPay)
+  await app.tap('提前付款')
+  await app.back()
+  arrive()
+  await app.settle()
+  expect(app.has('期数：3/6')).toBe(true)
+})
+
+it('has an early payment without a reply looked up before another is made', async () => {
+  const app = await openApp(`${folder}/order/index`, { as: 'shopper' })
+  await openEarlyPayment(app)
   app.mall.loseReply(leaseMallGoodsApi.confirmPay)
   await app.tap('提前付款')
   expect(app.text).toContain('以免重复付款')
   await app.wait(1500)
   expect([app.route, app.has('期数：3/6')]).toEqual([`${folder}/order/index`, true])
+  await app.wait(60_000)
+  await openEarlyPayment(app)
+  await app.tap('提前付款')
+  expect(app.has('再次提交')).toBe(true)
 })
 
 const params = { goods_id: 3, num: 1 }

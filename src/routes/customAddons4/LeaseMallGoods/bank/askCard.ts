@@ -8,6 +8,8 @@ export interface CardQuestion {
   goodsId: number
   /** The instalment that is paid early; without one an order is confirmed. */
   nums?: string
+  /** The card with which an order was refused stays chosen. */
+  chosen?: number
 }
 
 /** Asks over a page which bank card pays, and answers nothing when the person leaves it at that. */

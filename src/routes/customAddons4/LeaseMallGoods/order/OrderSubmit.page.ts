@@ -7,7 +7,7 @@ import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
 import { given } from '@/utils/server/failure'
-import { InstalmentStatus, leaseMallGoodsApi } from '../api'
+import { InstalmentStatus, leaseMallGoodsApi, type InstalmentBankCard } from '../api'
 import { askCard } from '../bank/askCard'
 import { Provider, toPayPage } from '../providers'
 import { instalmentOrders } from '../withTabBar'
@@ -26,6 +26,7 @@ export default withQuery({ params: '', payType: String(Provider.alipay) }, ({ pa
   }
   /** Those from before say nothing of an order whose reply gets lost. */
   let known: number[] = []
+  let card: InstalmentBankCard | undefined
 
   return defineCheckout({
     order,
@@ -39,7 +40,7 @@ export default withQuery({ params: '', payType: String(Provider.alipay) }, ({ pa
     },
     async ask(preview) {
       if (!addressOf(preview)) return void toast('请选择收货地址')
-      const card = isInAlipay ? undefined : await askCard(page, { goodsId: order.goods_id ?? 0 })
+      if (!isInAlipay) card = await askCard(page, { goodsId: order.goods_id ?? 0, chosen: card?.id })
       if (!card && !isInAlipay) return undefined
       known = (await waiting()).map(({ id }) => id)
       return card ? { agreement_bank_id: card.agreement_bank_id } : {}
