@@ -24,7 +24,8 @@ export function saveSigning(form: SigningForm) {
   routeEntry.set(isKnownCard(form) ? '/plugins/pages/bank/list' : '/plugins/pages/order/list?tabIndex=1')
 }
 
-export const isSigningSaved = () => formEntry.get() !== null
+/** By the form or by what follows it: a browser beside the app knows of neither. */
+export const canGoOn = () => formEntry.get() !== null || routeEntry.get() !== ''
 export const forgetSigning = () => formEntry.remove()
 
 /** The form as it was left; without one the route to go on with, if there is any. Both are given once. */
