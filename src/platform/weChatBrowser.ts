@@ -53,9 +53,14 @@ export interface WeChatBrowser extends Partial<WeChatPrivacy> {
   miniProgram?: { redirectTo: (target: { url: string }) => void; navigateBack: () => void }
 }
 
+/** The call's name, ":", and how it went; of a transfer its `result`, and why it failed in words for the person. */
+interface WeChatAnswer {
+  err_msg?: string
+  result?: string
+  err_desc?: string
+}
 interface WeChatBridge {
-  /** Answers with the call's name, ":", and how it went. */
-  invoke: (call: string, parameters: object, callback: (answer: { err_msg: string }) => void) => void
+  invoke: (call: string, parameters: object, callback: (answer: WeChatAnswer) => void) => void
 }
 
 declare global {
@@ -118,11 +123,18 @@ const bridge = () =>
     answer()
   })
 
+/** A transfer that isn't accepted has failed for WeChat. */
+const results: Record<string, string> = { success: 'ok', fail: 'cancel' }
+
 /** Calls WeChat without its script, which doesn't know all that it can do; answers "ok", "cancel" or why not. */
 export async function callWeChat(call: string, parameters: object) {
   const weChat = await bridge()
-  return new Promise<string>((resolve) =>
-    weChat.invoke(call, parameters, ({ err_msg }) => resolve(err_msg.slice(err_msg.indexOf(':') + 1))),
+  return new Promise<string>((resolve, reject) =>
+    weChat.invoke(call, parameters, ({ err_msg = '', result, err_desc }) => {
+      const outcome = result ? results[result] : err_msg.slice(err_msg.indexOf(':') + 1)
+      if (outcome || !err_desc) resolve(outcome || 'fail')
+      else reject(Object.assign(new Error(`${call} failed`), { msg: err_desc }))
+    }),
   )
 }
 
