@@ -7,6 +7,7 @@ import { share, type ShareParameters } from '@/platform/share'
 import { isInMiniProgram, isRealWeChat, isWeChat } from '@/platform/weChatBrowser'
 import { homeRoute, useRootStore } from '@/store/root'
 import { buildConfig, signEntry } from '@/utils/server/buildConfig'
+import { getPlatform } from '@/utils/server/platformCode'
 import { matchUrl } from '@/utils/page/links'
 import { reportFailure } from '@/utils/server/failure'
 
@@ -51,9 +52,10 @@ export function splicUrl(shareUrl: string) {
   })
 }
 
-/** Where a page of the app lies in the mall's web build. */
+/** Where a page of the app lies in the mall's web build, also where the mall's server doesn't name that. */
 export function webPage(page: string) {
-  return `${useRootStore().mallConfig.domain?.h5_url ?? ''}/#${page}`
+  const ownHost = getPlatform() === 'h5' ? location.origin : buildConfig.domain
+  return `${useRootStore().mallConfig.domain?.h5_url || ownHost}/#${page}`
 }
 
 const webAddressOf = (shareUrl: string) => webPage(splicUrl(shareUrl))
