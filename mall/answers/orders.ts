@@ -108,7 +108,10 @@ answer(orderApi.remove, ({ id }, visit) => {
 answer(addonCalls.Store.repayment, ({ order_id }, visit) => {
   const bought = ownOrder(order_id, visit)
   if (!bought.credit) refuse('该订单已还清')
-  const { no, id } = visit.of(bills).open(visit.user.user_id, bought.credit, () => (bought.credit = 0))
+  const { no, id } = visit.of(bills).open(visit.user.user_id, bought.credit, () => {
+    if (!bought.credit) refuse('该订单已还清')
+    bought.credit = 0
+  })
   return { transaction: { trade_no: no, trade_id: id, order_ids: [bought.id] } }
 })
 

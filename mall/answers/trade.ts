@@ -314,6 +314,9 @@ answer(order.toPay, ({ id }, visit) => {
 
 function pay(payment: PaymentRequest, visit: Visit) {
   const { trade_no } = payment
+  const { paidAt, orderIds } = visit.of(bills).find(trade_no)
+  if (paidAt) refuse('订单已支付')
+  visit.of(orders).payable(orderIds)
   const left = leftForChannel(payment, visit)
   if (!left) {
     settlePayment(trade_no, visit)

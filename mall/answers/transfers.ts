@@ -81,7 +81,7 @@ function send({ modal_type, score, user_id, transaction_password }: Sent, visit:
   const accounts = visit.of(sideWallet)
   if (isGuarded(modal_type)) checkPayPassword(transaction_password, visit)
   const amount = Math.round(Number(score) * unitsOf(from))
-  if (!(amount > 0)) refuse('请输入正确的数量')
+  if (!(amount > 0) || (from === 'score' && !/^\d+$/.test(score))) refuse('请输入正确的数量')
   if (into) {
     accounts.debit(user.user_id, from, amount, '资产兑换', { kind: 'exchange' })
     const gained = Math.floor(Math.round((amount / unitsOf(from)) * gives * unitsOf(into) * 100) / 100)

@@ -87,7 +87,9 @@ function orderIn(status: number, id: number, visit: Visit) {
 answer(communityApi.pay, ({ order_id }, visit) => {
   const order = orderIn(OrderStatus.unpaid, order_id, visit)
   const costs = pointOf(visit).costs(order)
-  const bill = visit.of(bills).open(visit.user.user_id, costs, () => (order.paidAt = visit.now))
+  const bill = visit.of(bills).open(visit.user.user_id, costs, () => {
+    orderIn(OrderStatus.unpaid, order_id, visit).paidAt = visit.now
+  })
   return { trade_no: bill.no, trade_id: bill.id }
 })
 answer(communityApi.cancel, ({ order_id }, visit) => {

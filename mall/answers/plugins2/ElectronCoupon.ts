@@ -83,6 +83,8 @@ class ElectronCoupons {
   }
 
   activate(holding: Holding) {
+    // Another phone may have paid for them.
+    if (!holding.received) refuse(`没有待激活的${name}`)
     holding.active += holding.received
     holding.received = 0
   }

@@ -258,17 +258,19 @@ export class Orders {
     return order
   }
 
+  /** Those of a bill, refused where another phone has paid or closed one. */
+  payable(orderIds: number[]) {
+    const found = orderIds.map((id) => this.find(id))
+    if (found.some((order) => this.statusOf(order) !== OrderStatus.unpaid)) refuse('订单已支付或已关闭')
+    return found
+  }
+
   /** A bill for all of these orders. */
   openTrade(orderIds: number[]) {
-    const payable = () => {
-      const found = orderIds.map((id) => this.find(id))
-      if (found.some((order) => this.statusOf(order) !== OrderStatus.unpaid)) refuse('订单已支付或已关闭')
-      return found
-    }
-    const [first = refuse('请选择订单'), ...others] = payable()
+    const [first = refuse('请选择订单'), ...others] = this.payable(orderIds)
     const total = others.reduce((sum, { price }) => sum + price.total, first.price.total)
     const paid = () => {
-      for (const order of payable()) {
+      for (const order of this.payable(orderIds)) {
         order.paidAt = this.mall.now()
         if (this.mall.of(catalogue).foundAt(order.price.lines)) order.receivedAt = order.paidAt
         order.comesWith?.()

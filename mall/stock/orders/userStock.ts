@@ -151,7 +151,8 @@ export class UserStock {
 
   bill(order: UserPickUp) {
     return this.mall.of(bills).open(order.userId, order.freight - order.deducted, () => {
-      if (order.status === SendStatus.unpaid) order.status = SendStatus.toShip
+      if (order.status !== SendStatus.unpaid) refuse('该提货单无需支付')
+      order.status = SendStatus.toShip
     })
   }
 
@@ -186,7 +187,7 @@ export class UserStock {
     }
     this.exchanges.unshift(order)
     const bill = this.mall.of(bills).open(userId, cents, () => {
-      if (order.state !== 'unpaid') return
+      if (order.state !== 'unpaid') refuse('该置换订单无需支付')
       order.state = 'done'
       this.add(userId, received, { reason: 'exchangedIn', orderNo: no })
     })

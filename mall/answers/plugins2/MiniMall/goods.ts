@@ -109,7 +109,7 @@ answer(miniMallApi.detail, ({ goods_id }, visit) => {
     status,
     // The others are put aside for bids.
     attr: sold.attr.slice(0, 1),
-    detail: `<p>${escaped(detail)}</p>`,
+    detail: `<p>${escaped(detail).replaceAll('\n', '<br>')}</p>`,
     coupon_list: [],
     extra2_goods_list: [],
     seller: seller(sellerId, visit),
