@@ -16,7 +16,7 @@ export interface Confirmation {
   /** The page that follows the reply; without one the clerk stays with the order as it is by now. */
   next(isDone: boolean): string | undefined
   /** What is handed over: the clerk is asked first while its buyer wants the money back. */
-  lines?: Parameters<typeof askToHandOut>[0]
+  lines?: Awaited<Parameters<typeof askToHandOut>[0]>['detail']
   /** How much is written off, beside the button. */
   total?: { name: string; text: string }
   /** What is handed over has still to be chosen. */

@@ -98,6 +98,15 @@ it('writes off in the name of a store, and opens the record without its button',
   expect(app.has('确认核销')).toBe(false)
 })
 
+it('lets staff go back whose session has ended and who close the login', async () => {
+  const page = '/plugins2/Store/writeoff/index'
+  const app = await typeCode(inStore, `${page}?type=admin`)
+  expect(app.route).toBe('/plugins2/Store/admin/login')
+  await app.back()
+  await app.back()
+  expect(app.route).toBe(page)
+})
+
 it('keeps the next code, which a clerk types while the last one is on its way', async () => {
   let taken = () => {}
   const taking = new Promise<void>((resolve) => (taken = resolve))
@@ -121,14 +130,15 @@ it('keeps a wrong code to be corrected, until one is found', async () => {
 })
 
 it('asks before it hands out what its buyer wants the money back for, and opens none of the buyer’s pages', async () => {
-  const mall = new Mall()
+  const app = await typeCode(inStore)
+  const { mall } = app
   const order = mall.of(orders).find(10)
   mall.of(refunds).askBefore(order, 0, RefundType.money, '不想要了')
-  const app = await typeCode(inStore, desk, { as: 'shopper', mall })
-  await app.tap('售后处理中')
-  expect(app.route).toBe('/plugins2/Store/writeoff/detail')
   await app.tap('确认核销')
   await app.tap('取消')
+  await app.pullDown()
+  await app.tap('售后处理中')
+  expect(app.route).toBe('/plugins2/Store/writeoff/detail')
   expect(mall.callsOf(clerkApi.writeOff)).toEqual([])
   await app.tap('确认核销')
   await app.tap('继续')

@@ -14,8 +14,9 @@ const step = (
   key: name,
   name,
   look,
-  async act({ id, detail }, { settle }) {
-    if (await askToHandOut(detail, name, question)) await settle(call.reply({ order_id: id }))
+  async act({ id: order_id }, { settle }) {
+    const order = communityApi.order({ order_id }, { showLoading: true })
+    if (await askToHandOut(order, name, question)) await settle(call.reply({ order_id }))
   },
 })
 

@@ -79,8 +79,8 @@ const deliver: OrderButton<SoldOrder> = {
   key: 'deliver',
   name: '发货',
   look: 'main',
-  async act({ id: order_id, detail: lines }, { changed }) {
-    if (await askToHandOut(lines, '发货'))
+  async act({ id: order_id }, { changed }) {
+    if (await askToHandOut(miniMallOrderApi.sale({ order_id }, { showLoading: true }), '发货'))
       openPage('/plugins2/MiniMall/deliverGoods', { order_id }, { on: { update: changed } })
   },
 }

@@ -7,11 +7,12 @@ import { listed } from '@/utils/server/failure'
 import { sellerOrderApi } from './api'
 
 /** Asks for the parcel's number; a local delivery has none. */
-async function askAndSend({ id: order_id, shipping_type, detail }: OrderRecord) {
+async function askAndSend({ id: order_id, shipping_type }: OrderRecord) {
   const send = (waybill = {}) =>
     sellerOrderApi.send({ order_id, ...waybill }, { showLoading: true, showDone: '发货成功' })
   const isLocal = shipping_type === ShippingType.local
-  if (!(await askToHandOut(detail, '发货', isLocal ? '确认商品已送出？' : undefined))) return false
+  const order = sellerOrderApi.detail({ order_id }, { showLoading: true })
+  if (!(await askToHandOut(order, '发货', isLocal ? '确认商品已送出？' : undefined))) return false
   if (isLocal) {
     await send()
     return true

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { RefundType } from '@/utils/api/records/refund'
+import { RefundStatus, RefundType } from '@/utils/api/records/refund'
 import { Mall } from '@mall/index'
 import { orders } from '@mall/stock/orders/orders'
 import { refunds } from '@mall/stock/orders/refunds'
@@ -52,37 +52,49 @@ it('answers what shoppers give back, and pays when the goods are there', async (
   expect([app.has('售后完成'), app.has('确认收货')]).toEqual([true, false])
 })
 
-it('offers no answer any more to a buyer who has taken the request back meanwhile', async () => {
+it.each([
+  ['同意申请', ''],
+  ['拒绝申请', '已拆封'],
+])('after “%s” offers no answer any more to a buyer who has withdrawn meanwhile', async (answer, reason) => {
   const app = await openOffice('/plugins2/Store/adminOrder/refundList')
   await app.tap('正山小种 松烟香')
   const book = app.mall.of(refunds)
   book.ofStore(staffedStore).forEach((refund) => book.withdraw(refund))
-  await app.tap('同意申请')
+  await app.tap(answer)
+  if (reason) await app.type('请输入拒绝原因', reason)
   await app.tap('确定')
   expect([app.has('售后单不存在'), app.has('同意申请')]).toEqual([true, false])
 })
 
-it('tells the staff that a buyer wants the money back, before anything is sent', async () => {
-  const mall = new Mall()
+it('tells the staff that a buyer wants the money back by now, before anything is sent', async () => {
+  const app = await openOffice('/plugins2/Store/adminOrder/list?tabIndex=2')
+  const { mall } = app
   const [waiting] = mall
     .of(orders)
     .ofStore(staffedStore)
     .filter(({ paidAt, isPickup, sentAt }) => paidAt && !isPickup && !sentAt)
   const refund = waiting && mall.of(refunds).askBefore(waiting, 0, RefundType.money, '不想要了')
-  const app = await openApp('/plugins2/Store/adminOrder/list?tabIndex=2', {
-    as: 'shopper',
-    staff: 'store',
-    mall,
-  })
-  expect(app.text).toContain('售后处理中')
   await app.tap('发货')
   expect(app.text).toContain('买家已对订单中的商品申请售后')
   await app.tap('取消')
   expect(app.has('确认发货')).toBe(false)
+  await app.pullDown()
+  expect(app.text).toContain('售后处理中')
   await app.open('/plugins2/Store/adminOrder/orderDetail', { id: waiting?.id })
   expect(app.text).not.toContain('交易单号')
   await app.tap('售后处理中')
   expect([app.route, app.query]).toEqual(['/plugins2/Store/admin/refundDetail', { id: String(refund?.id) }])
   await app.open('/plugins2/Store/adminOrder/refundList')
   expect(app.text).toMatch(new RegExp(`买家 .*订单编号 ${waiting?.no}`))
+})
+
+it('calls no request in progress that has been refused or settled', async () => {
+  const mall = new Mall()
+  const book = mall.of(refunds)
+  for (const refund of book.ofStore(staffedStore)) {
+    if (refund.status === RefundStatus.applied) book.refuse(refund, '已经送出')
+    else book.takeBack(refund)
+  }
+  const app = await openApp('/plugins2/Store/adminOrder/list', { as: 'shopper', staff: 'store', mall })
+  expect([app.has('已申请售后'), app.has('售后处理中')]).toEqual([true, false])
 })

@@ -15,8 +15,8 @@ const deliver: OrderButton = {
   key: 'deliver',
   name: '确认送达',
   look: 'main',
-  async act({ id, detail }, { changed }) {
-    if (!(await askToHandOut(detail, '确认送达', '确认商品已送达？'))) return
+  async act({ id }, { changed }) {
+    if (!(await askToHandOut(load(id), '确认送达', '确认商品已送达？'))) return
     await merchantOrderApi.takeDelivery({ id }, { showLoading: true })
     toast('确认送达成功')
     await changed()
