@@ -5,6 +5,7 @@ import { usePage } from '@/platform/pages'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { withQuery } from '@/utils/page/withQuery'
 import { Refusal } from '@/utils/server/failure'
+import { loginNeeded } from '@/utils/session/backOffice'
 import { apiOf, isAdmin } from './api'
 import { nextPage } from './nextPage'
 
@@ -24,7 +25,9 @@ export default withQuery({ clerk_code: '', id: 0, type: '' }, ({ clerk_code, id,
     try {
       return await api.order({ clerk_code: code })
     } catch (refusal) {
-      if (refusal instanceof Refusal && isAdmin(type) && (await isOfCard(code))) {
+      // Who has left the login isn't led there once more.
+      const isAnswer = refusal instanceof Refusal && refusal.reply.code !== loginNeeded
+      if (isAnswer && isAdmin(type) && (await isOfCard(code))) {
         page.answer('codeFound', undefined)
         page.redirect('/customAddons/SecondaryCard/writeoffDetail', { clerk_code: code })
       }
