@@ -39,7 +39,7 @@ export const orderTexts = {
     Seckill: '秒杀',
     MiniMall: '集市',
   },
-  is_feedback_text: { 1: '售后处理中', 2: '已退款', 3: '商家已拒绝' },
+  is_feedback_text: { 1: '售后处理中', 2: '售后已完成', 3: '商家已拒绝' },
 } satisfies OrderTexts
 
 /** The same for sellers: with their lists, and with one order. */
@@ -96,7 +96,8 @@ export function orderRecord(order: Order, mall: Mall): OrderRecord {
     order_no: order.no,
     order_status: status,
     shipping_type: wayOf(order),
-    VerifyVoucher: { is_show: order.isPickup && status === OrderStatus.paid ? 1 : 0 },
+    // Who fetches it at a neighbour's has a code of their own.
+    VerifyVoucher: { is_show: order.isPickup && !order.isAtNeighbour && status === OrderStatus.paid ? 1 : 0 },
     shipping_status: status >= OrderStatus.shipped ? 1 : 0,
     marketing_type: order.marketingType,
     marketing_id: order.marketingId,

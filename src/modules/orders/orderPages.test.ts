@@ -4,11 +4,13 @@ import { mallOrderApi } from '@/routes/plugins7/editAddress/api'
 import { mallApi } from '@/utils/api'
 import { orderApi } from '@/utils/api/orders'
 import { OrderStatus, type OrderRecord } from '@/utils/api/records/order'
+import { RefundType } from '@/utils/api/records/refund'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { mallConfig } from '@mall/stock/config'
 import { addresses } from '@mall/stock/people/addresses'
 import { orders } from '@mall/stock/orders/orders'
+import { refunds } from '@mall/stock/orders/refunds'
 import { demoPeople, people } from '@mall/stock/people/people'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
@@ -84,6 +86,15 @@ const record = {
   orderPrescriptionDetails: {},
 }
 
+it('leads from what an order says of a request to that request', async () => {
+  const mall = new Mall()
+  const order = newOrder(mall)
+  const refund = mall.of(refunds).askBefore(order, 0, RefundType.money, '不想要了')
+  const app = await openApp(`/plugins/pages/order/detail?id=${order.id}`, { as: 'shopper', mall })
+  await app.tap('售后已完成')
+  expect([app.route, app.query?.id]).toEqual(['/plugins/pages/refund/detail', String(refund?.id)])
+})
+
 it('asks before it gives up a return that is under way', async () => {
   answer(mallApi.order.detail, () => ({
     ...record,
@@ -103,6 +114,14 @@ it('takes a nought for nothing, and hides only what each piece costs', async () 
   const app = await openApp('/plugins/pages/order/detail?id=1&isShowPrice=close', { as: 'shopper' })
   expect(app.text).toContain('运费 ￥8.00 实付款 ￥46.00')
   for (const words of ['￥38.00', '积分', '晒单', '用药人']) expect(app.text).not.toContain(words)
+})
+
+it.each(['0', '-1'])('names no payment of an order that was closed unpaid: %s', async (pay_time) => {
+  const closed = { order_status: OrderStatus.closed, pay_time, rand_fee: '0.00' }
+  answer(mallApi.order.detail, () => ({ ...record, ...closed }))
+  const app = await openApp('/plugins/pages/order/detail?id=1', { as: 'shopper' })
+  expect(app.text).toContain('订单金额 ￥46.00')
+  expect(app.text).not.toMatch(/实付款|随机减/)
 })
 
 it('shows each parcel of an order with its newest step first', async () => {

@@ -35,6 +35,8 @@ export interface OrderTotal {
 export interface OrderState {
   text: Shown
   tone?: Tone
+  /** What the bar of the order's own page says in place of the text. */
+  title?: string
   /** On the order's own page. */
   icon?: string
   tips?: string

@@ -100,6 +100,18 @@ it('takes a line back: asked for, agreed to, withdrawn, asked for again, sent, a
   expect(app.text).toContain('售后完成')
 })
 
+it('tells who has gone back before the reply that a return was asked for', async () => {
+  const mall = new Mall()
+  const [order] = mall.of(orders).ofUser(demoPeople.shopper.user_id)
+  const app = await openApp(`/plugins/pages/order/detail?id=${order?.id}`, { as: 'shopper', mall })
+  const arrive = mall.hold(refundApi.doRefundSubmit)
+  await submitReturn(app)
+  await app.back()
+  arrive()
+  await app.settle()
+  expect(app.text).toContain('申请已提交')
+})
+
 it('names in the list the store that sold the goods', async () => {
   const app = await openApp('/plugins/pages/refund/list', { as: 'promoter' })
   expect(app.text).toContain('青禾茶馆·华星时代广场店 待商家处理')
