@@ -1,5 +1,5 @@
 import { handleTime, type Moment } from '@/utils/values/dates'
-import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
+import { OrderStatus, type OrderRecord, type OrderTexts } from '@/utils/api/records/order'
 import { moneyText, scoreName } from '@/utils/values/money'
 import { safeParseJSON } from '@/utils/values/data'
 import type { RecordLines } from '@/modules/records/types'
@@ -29,6 +29,12 @@ function extraTexts({ extra_info }: OrderRecord): string[] | null {
   return Object.values(extra).filter((value): value is string => typeof value === 'string')
 }
 
+/** Cancelled, or closed by the mall, before anything was paid. */
+const wasNeverPaid = ({ order_status, pay_time }: OrderRecord) =>
+  (order_status === OrderStatus.closed || order_status === OrderStatus.cancelled) &&
+  pay_time !== undefined &&
+  !orderTime(pay_time)
+
 /** What it cost, line by line; what was paid comes last. */
 export function amountLines(order: OrderRecord): RecordLines {
   const symbol = symbolOf(order)
@@ -39,15 +45,16 @@ export function amountLines(order: OrderRecord): RecordLines {
   const words = extraTexts(order) ?? [String(order.extra_info ?? '')]
   const pricedInWords = priceWords === 'beside' || priceWords === 'instead'
   const points = score ? `+${score} ${scoreName()}` : ''
+  const total = pricedInWords ? words.join(' ') : money(price && score ? order.pay_money : price, points)
+  const paid = money(order.pay_money, score && priceWords === 'beside' ? `+${words.join('')}` : points)
+  const isUnpaid = wasNeverPaid(order)
   return {
     运费: money(order.shipping_money),
     商家改价: money(order.change_price),
     赊账金额: money(order.credit_money),
-    订单金额: pricedInWords ? words.join(' ') : money(price && score ? order.pay_money : price, points),
-    随机减: money(order.rand_fee),
-    实付款:
-      priceWords === 'instead'
-        ? undefined
-        : money(order.pay_money, score && priceWords === 'beside' ? `+${words.join('')}` : points),
+    订单金额: isUnpaid ? (total ?? paid) : total,
+    // It comes off as one pays.
+    随机减: isUnpaid ? undefined : money(order.rand_fee),
+    实付款: isUnpaid || priceWords === 'instead' ? undefined : paid,
   }
 }
