@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { h, ref } from 'vue'
+import { Refusal } from '@/utils/server/failure'
 import { onPage } from '@tests/onPage'
 import { askAcceptance, askAppointment, type BookingAnswer } from '.'
 import { appointmentText, bookableDays, comingDays, freeAppointment, type Appointment } from './bookableDays'
@@ -83,17 +84,22 @@ describe('the choice of a time', () => {
   })
 })
 
-it('refuses a booking only with a reason', async () => {
-  const answer = ref<BookingAnswer>()
-  const app = await onPage(() =>
-    h('button', { onClick: async () => void (answer.value = await askAcceptance()) }, '处理'),
-  )
+it('refuses a booking only with a reason, which stays until the mall has taken it', async () => {
+  const sent: BookingAnswer[] = []
+  async function send(answer: BookingAnswer) {
+    sent.push(answer)
+    if (sent.length === 1) throw new Refusal({ code: 1, msg: '稍后再试', data: null })
+  }
+  const app = await onPage(() => h('button', { onClick: () => askAcceptance(send) }, '处理'))
   await app.tap('处理')
   await app.tap('拒单')
-  expect(answer.value).toBeUndefined()
+  expect(sent).toEqual([])
   await app.type('拒绝的话请输入拒绝原因', '当天已约满')
   await app.tap('拒单')
-  expect(answer.value).toEqual({ isAccepted: false, reason: '当天已约满' })
+  await app.tap('拒单')
+  expect(sent).toEqual(Array(2).fill({ isAccepted: false, reason: '当天已约满' }))
+  await app.wait(500)
+  expect(app.has('拒单')).toBe(false)
 })
 
 it.each([

@@ -9,7 +9,7 @@ export async function askAppointment(days: readonly BookableDay[], chosen?: Appo
 /** Who refuses says why. */
 export type BookingAnswer = { isAccepted: true } | { isAccepted: false; reason: string }
 
-/** Asks who is to serve whether they take a booking; nothing when they decide later. */
-export async function askAcceptance() {
-  return loadDialog<BookingAnswer>(() => import('./AcceptanceDialog.vue'))
+/** Asks who is to serve whether they take a booking. What `send` can't tell the mall stays as it was typed. */
+export async function askAcceptance(send: (answer: BookingAnswer) => Promise<unknown>) {
+  await loadDialog(() => import('./AcceptanceDialog.vue'), { send })
 }

@@ -188,6 +188,16 @@ it('offers shoppers only the days on which orders are taken', async () => {
   expect([...days()].sort()).toEqual(['周一', '周二', '周三', '周四', '周五'].sort())
 })
 
+it('keeps the order times as they were changed where the mall refuses them', async () => {
+  const app = await openApp(`${pages}/orderSetting`, { as: 'promoter' })
+  await app.tap('删除周日09:00-12:00')
+  const changed = app.text
+  app.mall.refuseNext(api.saveOrderSetting, '系统繁忙')
+  await app.tap('保存')
+  await app.wait(3000)
+  expect(app.text).toBe(changed)
+})
+
 it('keeps the order times that the mall has left out of their setting', async () => {
   answer(api.orderSetting, () => ({ nickname: '周启航' }))
   const app = await openApp(`${pages}/orderSetting`, { as: 'promoter' })

@@ -11,14 +11,13 @@ const answer: OrderButton<StoreBooking> = {
   key: 'answer',
   name: '确认订单',
   look: 'main',
-  async act({ id }, desk) {
-    const given = await askAcceptance()
-    if (!given) return
-    const sent = given.isAccepted
-      ? { id, is_accept: 1 as const }
-      : { id, is_accept: 0 as const, refuse_reason: given.reason }
-    await desk.settle(storeBookingApi.answer.reply(sent))
-  },
+  act: ({ id }, { settle }) =>
+    askAcceptance((given) => {
+      const sent = given.isAccepted
+        ? { id, is_accept: 1 as const }
+        : { id, is_accept: 0 as const, refuse_reason: given.reason }
+      return settle(storeBookingApi.answer.reply(sent))
+    }),
 }
 const scan: OrderButton<StoreBooking> = {
   key: 'scan',

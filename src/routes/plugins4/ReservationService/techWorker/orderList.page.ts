@@ -8,12 +8,10 @@ const answer: OrderButton<WorkerOrder> = {
   key: 'answer',
   name: '确认订单',
   look: 'main',
-  async act({ id }, desk) {
-    const given = await askAcceptance()
-    if (!given) return
-    const { isAccepted, ...why } = given
-    await desk.settle(workerApi.answerOrder.reply({ id, is_accept: isAccepted ? 1 : 0, ...why }))
-  },
+  act: ({ id }, { settle }) =>
+    askAcceptance(({ isAccepted, ...why }) =>
+      settle(workerApi.answerOrder.reply({ id, is_accept: isAccepted ? 1 : 0, ...why })),
+    ),
 }
 const writeOff: OrderButton<WorkerOrder> = {
   key: 'writeOff',
