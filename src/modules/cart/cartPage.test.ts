@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest'
+import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
 import { cartApi } from '@/utils/api/cart'
 import { carts } from '@mall/stock/orders/cart'
@@ -39,6 +40,15 @@ describe('the cart', () => {
     expect(app.query).toMatchObject({ type: 'cart', goods_ids: '[24,49]' })
     expect(app.text).toContain('亚麻立领衬衫 本白 S')
     expect(app.text).toContain('x3')
+  })
+
+  it('shows nothing of itself to who has yet to bind a mobile', async () => {
+    const app = await openCart()
+    const root = useRootStore()
+    root.setUserInfo(root.userInfo && { ...root.userInfo, mobile: '' })
+    await app.settle()
+    expect(app.text).toContain('登录后查看购物车')
+    expect(app.text).not.toMatch(/编辑|全选|结算/)
   })
 
   it('sends the last of many taps, and one after the other', async () => {
