@@ -1,5 +1,5 @@
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
-import { resultAddress, storeSource } from '@/modules/cashier/resultAddress'
+import { goOnPaid, storeSource } from '@/modules/cashier/resultAddress'
 import { useTrade } from '@/modules/cashier/useTrade'
 import { resultRoute } from '@/modules/orderKinds/resultRoute'
 import { onPageShow, usePage } from '@/platform/pages'
@@ -168,8 +168,7 @@ export function useQuickPay(pay: QuickPay, picked: () => readonly PickedLine[]) 
     }
     const attr_ids = shop.data?.cashier_goods_complete_direct === 1 ? [...picked()] : undefined
     const paid = await trade.pay({ ...order(), attr_ids })
-    if (paid && !paid.trade)
-      page.redirect(resultAddress(successPageOf(paid.order), 1, { source: storeSource }))
+    if (paid && !paid.trade) await goOnPaid(page, successPageOf(paid.order), { source: storeSource })
   })
 
   return reactive({

@@ -46,6 +46,16 @@ it('understands a mall whose numbers come as text', async () => {
   expect(app.has('积分抵扣')).toBe(false)
 })
 
+it('lets people choose which of their member cards a merchant’s price counts', async () => {
+  const member_card = { list: [{ id: 7, name: '金卡', discount: 9 }], discount_money: '1.00' }
+  answer(merchantCashierApi.preview, () => ({ pay_money: '4.00', marketing: { deduct: { member_card } } }))
+  const app = await openApp(cashier, { as: 'shopper' })
+  await app.tap('5')
+  await app.tap('折扣价')
+  await app.tap('金卡')
+  expect(app.mall.callsOf(merchantCashierApi.preview).at(-1)?.query).toMatchObject({ user_card_id: 7 })
+})
+
 it('takes no money for a merchant that it can’t show', async () => {
   const mall = new Mall()
   mall.refuseNext(merchantApi.storeDetail, '商户已关闭', { times: 2 })

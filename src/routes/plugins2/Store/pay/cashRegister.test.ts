@@ -5,7 +5,7 @@ import { mallConfig } from '@mall/stock/config'
 import { bills } from '@mall/stock/money/bills'
 import { stores } from '@mall/stock/shops/stores'
 import { Mall } from '@mall/index'
-import { payFromBalance } from '@tests/accountSteps'
+import { payFromBalance, payUnheard } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { quickPayApi, storeCashierApi } from './api'
 
@@ -70,6 +70,18 @@ it('is done where coupons have paid everything', async () => {
   expect(app.text).toContain('支付成功')
 })
 
+it('tells who has gone back before the reply that coupons have paid everything', async () => {
+  answer(quickPayApi.cashierPreview, () => ({ total_pay_money: '5.00', pay_money: '0.00' }))
+  answer(quickPayApi.cashierCreate, () => ({ pay_success_page: '' }))
+  const { app, mall } = await openCashier(1, { money: 5 })
+  const arrive = mall.hold(quickPayApi.cashierCreate)
+  await app.tap('确定')
+  await app.back()
+  arrive()
+  await app.settle()
+  expect(app.text).toContain('支付成功')
+})
+
 it('believes no payment without a trade where money is due', async () => {
   const { app } = await openCashier(1, { money: 5 })
   answer(quickPayApi.cashierCreate, () => [] as never)
@@ -89,6 +101,15 @@ it('closes a trade that was left in a tunnel before the next one is made, and fr
   await app.tap('确定')
   expect(app.text).toContain('确认支付 ￥20.00')
   expect(mall.callsOf(storeCashierApi.close)).toHaveLength(2)
+})
+
+it('asks before the same store is paid again by another code while the first payment may still come', async () => {
+  const { app } = await openCashier(1, { money: 20 })
+  await app.tap('确定')
+  await payUnheard(app)
+  await app.open('/plugins2/Store/pay/cashRegister', { store_id: 1, money: 20, remark: '2号单' })
+  await app.tap('确定')
+  expect(app.text).toContain('上一笔 ￥20.00 还没有支付结果')
 })
 
 it('warns of paying twice where coupons may have paid everything though the reply got lost', async () => {
