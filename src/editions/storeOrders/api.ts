@@ -27,6 +27,10 @@ export interface BuildStore {
 export interface StorePreview extends OrderPreview {
   /** The store that the price is for; empty, in one of several forms, when there is none. */
   store_info?: BuildStore | [] | null
+  marketing?: OrderPreview['marketing'] & {
+    /** How many coupons of one kind an order takes, by coupon id: told beside the coupons, not with them. */
+    deduct?: { exchange_type_coupon_max_use_num?: Record<string, number> }
+  }
 }
 
 /** An order with all its fields, which may be empty. */

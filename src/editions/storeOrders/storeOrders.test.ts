@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest'
+import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { coupons } from '@mall/stock/money/coupons'
 import { addresses } from '@mall/stock/people/addresses'
@@ -6,6 +7,7 @@ import { demoPeople } from '@mall/stock/people/people'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { formatAddress } from '@/platform/pages'
+import { CouponType } from '@/utils/api/records/coupon'
 import { OrderStatus, ShippingType } from '@/utils/api/records/order'
 import { mallApi } from '@/utils/api'
 import { cartApi } from '@/utils/api/cart'
@@ -93,6 +95,36 @@ describe('what an order from a store offers', () => {
   it('no code by itself where the build shows none', () => {
     expect(storeOrderButtons(order(awaitingPickup), () => true, false)).toEqual([])
   })
+})
+
+it('takes no more coupons of a kind than the build’s server allows', async () => {
+  const copy = (user_coupon_id: number) => ({
+    id: 5,
+    user_coupon_id,
+    name: '蜜桃兑换券',
+    type: CouponType.exchange,
+  })
+  const line = {
+    goods_id: 911,
+    attr_id: 91101,
+    goods_name: '蜜桃',
+    pic_url: '',
+    num: 3,
+    status: 1,
+    goods_details: [],
+  }
+  answer(o2o.preview, () => ({
+    group_order_goods: [{ mch_order_info: { mch_id: 0 }, goods: { 911: line } }],
+    total_pay_money: '30.00',
+    marketing: {
+      deduct: { coupon: { list: [copy(71), copy(72)] }, exchange_type_coupon_max_use_num: { 5: 1 } },
+    },
+  }))
+  const app = await openApp(formatAddress({ route: submitPage, query: o2oOrder() }), { as: 'shopper' })
+  await app.tap('优惠券')
+  await app.tap('蜜桃兑换券')
+  await app.tap('蜜桃兑换券', 1)
+  expect(app.text).toContain('优惠券使用数量已达上限')
 })
 
 it('orders from another store for who is named, and shows the code by which it is collected', async () => {

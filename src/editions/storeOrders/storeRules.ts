@@ -43,6 +43,16 @@ export function obstacle(
   return way === ShippingType.local && store?.disabled ? '超出配送范围' : undefined
 }
 
+/** The mall's checkout looks for the coupons' limits among the coupons. */
+export function withCouponLimits({ marketing }: StorePreview): StorePreview['marketing'] {
+  const { coupon, exchange_type_coupon_max_use_num } = marketing?.deduct ?? {}
+  if (!coupon || !exchange_type_coupon_max_use_num) return marketing
+  return {
+    ...marketing,
+    deduct: { ...marketing?.deduct, coupon: { exchange_type_coupon_max_use_num, ...coupon } },
+  }
+}
+
 type Point = Pick<OrderData, 'latitude' | 'longitude'>
 
 /** What an order says of store, address and place once another way of delivery is chosen. */
