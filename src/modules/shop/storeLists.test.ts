@@ -35,6 +35,18 @@ it.each([
   expect(app.text).toContain('需要使用您的位置，请先在设置中允许定位')
 })
 
+it.each([
+  '/customAddons/SecondaryCard/storeList?secondary_card_id=1&order_no=SC1',
+  '/plugins2/reserveService/technicianDetail?technicianId=1',
+  '/plugins/pages/settings/edit-self-promotion',
+  '/customDesigns/Pelindor/shopSelect',
+])('tells no distance on %s while nobody knows where the person is', async (address) => {
+  phone.position = undefined
+  const app = await openApp(address, { as: 'shopper' })
+  expect(app.text).toContain('西湖区')
+  expect(app.text).not.toMatch(/距离?您/)
+})
+
 it('takes the person’s own place in a browser, which has no map', async () => {
   vi.stubGlobal('__IS_DEMO__', false)
   const app = await openApp(`${folder}/storeList`, { as: 'shopper' })

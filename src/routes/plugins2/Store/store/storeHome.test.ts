@@ -151,3 +151,9 @@ it('a store’s home says no more of coupons and comments than the mall tells', 
   await app.tap('评价')
   expect([app.has('商家评分'), app.has('0星')]).toEqual([true, false])
 })
+
+it('a store’s home on one page says that there are coupons to take', async () => {
+  const app = await openStore('store_id=2')
+  await app.tap('领券')
+  expect(app.text).toContain('店铺优惠券')
+})
