@@ -35,10 +35,13 @@ export default defineApplication({
       options: account_list.map(({ name, value }) => ({ text: name, value })),
     },
   ],
-  async send(_, __, { routing_url: _link, ...changes }) {
+  async send(_, __, changes) {
     // A colleague may have changed the rest meanwhile.
     const { apply } = await storeProfitApi.routing()
-    const account = { ...empty, ...apply, ...changes }
-    await storeProfitApi.applyRouting(account, { showLoading: true, showDone: true })
+    const { mcht_cd, bank_account, name, bank_account_type } = { ...empty, ...apply, ...changes }
+    await storeProfitApi.applyRouting(
+      { mcht_cd, bank_account, name, bank_account_type },
+      { showLoading: true, showDone: true },
+    )
   },
 })
