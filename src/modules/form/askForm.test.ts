@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest'
 import { defineComponent, h, ref } from 'vue'
-import { Refusal } from '@/utils/server/failure'
+import { logInFirst, Refusal } from '@/utils/server/failure'
+import { demoPeople } from '@mall/stock/people/people'
+import { logIn } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { askForm } from './askForm'
 
@@ -14,7 +16,7 @@ async function openOrder(send: (remark: string) => Promise<unknown>) {
         title: '货品备注',
         values: { remark: remark.value },
         fields: [{ name: 'remark', kind: 'textarea', label: '备注', required: '请输入备注内容' }],
-        send: (values) => send(values.remark),
+        send: (_, changes) => send(changes.remark ?? ''),
       })
       outcome.value = isSaved ? '备注已改' : '没有改'
     }
@@ -42,6 +44,20 @@ it('asks until the mall agrees, and keeps what was typed when it refuses', async
   await app.wait(500)
   expect(sent).toEqual(['放前台', '放前台'])
   expect(app.text).toContain('备注已改')
+})
+
+it('is there again, as it was typed, after a login that the mall asked for', async () => {
+  const sent: string[] = []
+  const app = await openOrder(async (remark) => {
+    sent.push(remark)
+    if (sent.length === 1) throw new Refusal({ code: logInFirst, msg: '请先登录', data: null })
+  })
+  await app.type('备注', '放前台')
+  await app.tap('确定')
+  await logIn(app, demoPeople.shopper.mobile)
+  await app.tap('确定')
+  await app.wait(500)
+  expect([sent, app.text]).toEqual([['放前台', '放前台'], expect.stringContaining('备注已改')])
 })
 
 it.each([

@@ -51,6 +51,8 @@ export type Fields<Values> = readonly (FieldFor<Values> | false)[]
 
 export interface FormOptions<Values> {
   values: Values
+  /** What they were before somebody typed, where that isn't what the form begins with. */
+  begun?: Values
   /** A function where they depend on what was typed, or on what has still to come. */
   fields: Fields<NoInfer<Values>> | ((values: NoInfer<Values>) => Fields<NoInfer<Values>>)
   /** Told before anything else while pictures are uploaded; unless given, the fields are checked first. */
@@ -73,11 +75,11 @@ export interface Form<Values extends object = object> {
 /** A form: what is typed, the fields that edit it, and its one way out. */
 export function useForm<Values extends object>({
   values,
+  begun = deepClone(values),
   fields,
   uploadingText,
   send,
 }: FormOptions<Values>): Form<Values> {
-  const begun = deepClone(values)
   const typed = reactive(values) as Values
   keepInput(typed)
   const present = computed(() => {
