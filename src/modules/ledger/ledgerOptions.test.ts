@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { coreApi } from '@/utils/server/addonApi'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import { get, type AnyEndpoint } from '@/utils/server/contract'
+import { get, post, type AnyEndpoint } from '@/utils/server/contract'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { openApp, type OpenApp } from '@tests/kit'
@@ -18,6 +18,7 @@ const api = coreApi('test/v1/rewards', {
   total: get<{ month?: string }, { total: string; levels: Level[]; is_enable?: number }>('total'),
   rewards: get<ListQuery, Reply>('rewards'),
   orders: get<ListQuery, Reply>('orders'),
+  take: post<{}, null>('take'),
 })
 
 const levels = [
@@ -191,4 +192,25 @@ it('knows a tab by what it sends: moved and renamed it stays chosen, taken away 
   await app.pullDown()
   expect(app.text).toMatch(/区代 奖励 3/)
   expect(asked(app, api.rewards).map(({ level }) => level)).toEqual(['1', '2', '2', '3'])
+})
+
+it.each([
+  ['keeps its figures', false, true],
+  ['shows none that may be out of date', true, false],
+])('%s when new ones are refused on the way back', async (_, isTaken, stays) => {
+  answer(api.total, () => ({ total: '88.00', levels }))
+  answer(api.take, () => null)
+  const page = defineLedger({
+    title: '收入',
+    info: api.total,
+    infoFirst: true,
+    reload: 'show',
+    head: ({ total }) => ({ figures: [{ title: '合计', value: total }] }),
+  })
+  const app = await open(page)
+  await app.open('/plugins/pages/goods/list')
+  if (isTaken) await api.take({})
+  app.mall.refuseNext(api.total, '系统繁忙')
+  await app.back()
+  expect([app.has('系统繁忙'), app.has('88.00')]).toEqual([true, stays])
 })

@@ -188,7 +188,8 @@ export type Gate =
 
 /** What stands around the list. */
 export interface LedgerFrame<Query, Data, Info, Head = LedgerHead, InfoQuery = object> {
-  title: Told<string, Info, Data>
+  /** `tab` is the place of the chosen one, here and for `head`. */
+  title: string | ((info: Partial<Info>, data: Partial<Data>, tab: number) => string)
   info?(query: InfoQuery, options?: CallOptions): Promise<Info>
   /**
    * An add-on that the summary calls off closes the page. "notice": it is told like any other refusal, and what members
@@ -200,9 +201,10 @@ export interface LedgerFrame<Query, Data, Info, Head = LedgerHead, InfoQuery = o
    * too, with empty figures and without rows until a tab is chosen.
    */
   infoFirst?: true | 'reply'
+  /** Tabs and filters only have the summary asked anew, which is the same for all: the last one stays when that fails. */
+  infoForAll?: true
   /** Turns people away whom the summary's reply doesn't admit; guests are asked to log in instead. */
   gate?(reply: ApiReply<Partial<Info> | null>): Gate | undefined
-  /** `tab` is the place of the chosen one. */
   head?(info: Partial<Info>, data: Partial<Data>, tab: number): Head & KnownFields<LedgerHead, Head>
   /**
    * What only this page has between head and list: `(info) => h(ProgressPanel, { … })`. `isCurrent`: the list's last

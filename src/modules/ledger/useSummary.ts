@@ -2,9 +2,11 @@ import { ref } from 'vue'
 import { askModal } from '@/platform/modal'
 import { onPageShow, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
+import { useRootStore } from '@/store/root'
 import { addonOffNotice, isAddonOff } from '@/utils/mall/addonGate'
 import { accepted, answered, failureText, Refusal, refusalText, logInFirst } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
+import { writesSoFar } from '@/utils/server/request'
 import type { ApiReply } from '@/utils/server/contract'
 import type { AnyLedger, Gate } from './types'
 
@@ -62,21 +64,29 @@ export function useSummary(ledger: AnyLedger, query: () => Record<string, unknow
   }
   /** What the figures that show were asked with. */
   let shown: object | undefined
+  /** Who is logged in, and what has been changed so far. */
+  const standing = () => `${useRootStore().token} ${writesSoFar()}`
+  let askedAt = ''
   const info = useLoad(
     async () => {
       const asked = query()
+      const now = standing()
       try {
         const summary = await load(asked)
         shown = asked
+        askedAt = now
         return summary
       } catch (failure) {
         // Those of other days, or of another tab, would stand for these.
-        if (shown && asked !== shown && asked === query()) info.data = undefined
+        const isOther = shown && asked !== shown && !ledger.infoForAll
+        if (isOther && asked === query()) info.data = undefined
         throw failure
       }
     },
     // The list goes on without its summary.
     { immediate: false, isPart: !ledger.infoFirst, isHolding: true },
   )
-  return { info, isClosed, isRefused }
+  /** On the way back: figures that nothing has changed since stay where there are no new ones. */
+  const refresh = () => (standing() === askedAt ? info.load() : info.renew())
+  return { info, refresh, isClosed, isRefused }
 }
