@@ -61,8 +61,8 @@ export interface Transfer<Settings extends object> {
   unit?(settings: Partial<Settings>): string
   /** What is said of an amount above the holding, which then can't be sent; without it the server decides. */
   tooMuch?(settings: Partial<Settings>): string
-  /** What the typed amount gives, as an estimate; or rich text in which the mall tells it. */
-  gives?(amount: string, settings: Partial<Settings>): { label: string; value: string } | { html?: string }
+  /** What the typed amount gives, as an estimate; or a component of the page's own, where the mall tells it. */
+  gives?(amount: string, settings: Partial<Settings>): { label: string; value: string } | VNode
   /** What is wrong with the page's own rows, such as an address. */
   fault?(): string | undefined
   /** Fees and ratios. */
