@@ -24,17 +24,17 @@ export function refundAnswers(calls: Endpoints<typeof answerCalls>) {
   const refuse: OrderButton<AnswerableRefund> = {
     key: 'refuse',
     name: '拒绝申请',
-    async act({ id }, { changed }) {
-      const isRefused = await askForm({
+    act: ({ id }, { changed }) =>
+      askForm({
         title: '拒绝申请',
         values: { reason: '' },
         fields: [
           { name: 'reason', kind: 'textarea', label: '拒绝原因', required: '请输入拒绝原因', maxlength: 200 },
         ],
-        send: ({ reason }) => calls.refuse({ id, reason }, { showLoading: true, showDone: true }),
-      })
-      if (isRefused) await changed()
-    },
+        // The buyer may have withdrawn it meanwhile: the page behind shows that, too.
+        send: ({ reason }) =>
+          calls.refuse({ id, reason }, { showLoading: true, showDone: true }).finally(() => void changed()),
+      }),
   }
   const agree: OrderButton<AnswerableRefund> = {
     key: 'agree',
