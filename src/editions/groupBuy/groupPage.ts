@@ -15,6 +15,8 @@ export interface GroupState {
   button: string
   /** The page that the button opens. Without one, members invite and all others buy. */
   opens?: string
+  /** That page takes this one's place, so that going back from it doesn't lead here again. */
+  isWayBack?: boolean
 }
 
 /** A group as its page shows it, whatever add-on sells to it. */
