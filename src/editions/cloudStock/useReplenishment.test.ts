@@ -23,6 +23,15 @@ it('lets nobody buy goods of which the mall allows none', async () => {
   expect(app.text).toContain('该商品的补货数量最多为0件')
 })
 
+it('knows no most where the mall leaves it empty', async () => {
+  const app = await openApp('/pages/user/index', { as: 'shopper' })
+  const goods = await cloudStockApi.goods({ goods_id: 3 })
+  answer(cloudStockApi.goods, () => ({ ...goods, is_allow_fill: 0, pick_number_limit: '' as never }))
+  await app.open('/plugins/CloudStock/replenish', { goods_id: 3 })
+  await app.type('请填写补货数量', '20')
+  expect([app.has('去支付'), app.text]).toEqual([true, expect.not.stringContaining('最多为')])
+})
+
 it('lets nobody change a quantity while its order is made', async () => {
   const app = await openApp('/plugins/CloudStock/replenish?goods_id=3', { as: 'shopper' })
   await app.type('请填写补货数量', '20')

@@ -16,7 +16,8 @@ export function useReplenishment(goods_id: number) {
   let isTellingLimit = false
   async function keepLimit() {
     const { is_allow_fill, pick_number_limit } = goods.data ?? {}
-    const isOver = is_allow_fill === 0 && Number(quantity.value) > (pick_number_limit ?? Infinity)
+    const hasLimit = is_allow_fill === 0 && !isNoAmount(pick_number_limit)
+    const isOver = hasLimit && Number(quantity.value) > Number(pick_number_limit)
     if (!isOver || isTellingLimit) return
     isTellingLimit = true
     await askModal({ content: `该商品的补货数量最多为${pick_number_limit}件`, showCancel: false })
