@@ -105,6 +105,19 @@ describe('giving stock', () => {
     expect(app.mall.of(cloudStock).shelf(shopper.user_id).get(24)).toBe(48)
   })
 
+  it('is told to who has gone back before the mall has answered', async () => {
+    const app = await open('distribution?goods_id=24')
+    await app.type('请输入用户ID/手机号', '77')
+    await app.wait(500)
+    await app.type('请填写配货数量', '6')
+    const give = app.mall.hold(cloudStockApi.issueGive)
+    await app.tap('确定')
+    await app.back()
+    give()
+    await app.settle()
+    expect(app.text).toContain('配货成功')
+  })
+
   it('hides the list where the goods don’t allow it', async () => {
     answer(cloudStockApi.goods, () => ({
       goods_id: 24,
