@@ -97,6 +97,24 @@ describe('having goods sent', () => {
     order()
     await app.settle()
     expect(app.has('收银台')).toBe(true)
+    await app.browserBack()
+    await app.browserBack()
+    // The order has taken two of them, also unpaid.
+    expect(app.text).toContain('拥有数量：26')
+  })
+
+  it('tells who has gone back before the mall has answered that they are ordered', async () => {
+    const app = await open('MyInventory/inventory')
+    await app.tap('提货')
+    await app.type('请填写提货数量', '2')
+    await app.tap('确定')
+    const order = app.mall.hold(cloudStockThreeApi.pickUp)
+    await app.tap('确定')
+    await app.press('123456')
+    await app.back()
+    order()
+    await app.settle()
+    expect(app.text).toContain('订单已提交')
   })
 
   it('sends a batch in the order in which it was ticked', async () => {
@@ -120,6 +138,10 @@ describe('having goods sent', () => {
     await app.tap('确定')
     await app.press('123456')
     expect(app.mall.of(userStock).pickUps[0]).toMatchObject({ remark: '一起寄', lines: { length: 2 } })
+    await app.browserBack()
+    await app.browserBack()
+    await app.tap('提货')
+    expect(app.text).toContain('请选择要提货的商品')
   })
 
   it('keeps a number that is changed while the batch is loaded anew', async () => {
@@ -133,6 +155,9 @@ describe('having goods sent', () => {
     await press(app, '正山小种 松烟香')
     cart()
     await app.settle()
+    // Nor does it go when somebody is led away, such as to the login, before the mall has heard of it.
+    await app.open(`${folder}/index`)
+    await app.back()
     await app.tap('提货')
     expect(app.mall.callsOf(cloudStockThreeApi.setCart).map(({ query }) => query.list)).toEqual([
       [{ goods_id: tea, num: 2 }],
@@ -228,6 +253,7 @@ describe('exchanging goods', () => {
     await press(app, '杯1', 'minus')
     await press(app, '杯2')
     await press(app, '杯2')
+    app.mall.loseReply(cloudStockThreeApi.exchange)
     await app.tap('去支付')
     expect(app.mall.callsOf(cloudStockThreeApi.exchange).map(({ query }) => query.list)).toEqual([
       [
@@ -235,6 +261,9 @@ describe('exchanging goods', () => {
         { goods_id: 2, num: 1 },
       ],
     ])
+    // What was chosen stays, and isn't taken twice.
+    await app.tap('去支付')
+    expect(app.text).toContain('刚才提交时网络异常')
   })
 
   it('costs what was chosen when it was ordered', async () => {
@@ -265,9 +294,8 @@ describe('exchanging goods', () => {
     const app = await choose()
     app.mall.refuseNext(cloudStockThreeApi.cancelExchange, '系统繁忙')
     await app.tap('关闭')
-    expect(app.text).toContain('系统繁忙')
+    expect([app.text, app.has('商品置换')]).toEqual([expect.stringContaining('系统繁忙'), true])
     expect(held(app)).toBe(26)
-    await app.back()
     await app.tap('去支付')
     expect(app.has('收银台')).toBe(true)
     expect(held(app)).toBe(26)

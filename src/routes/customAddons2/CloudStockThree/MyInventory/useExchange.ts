@@ -1,6 +1,6 @@
 import { computed, reactive } from 'vue'
 import { useTrade } from '@/modules/cashier/useTrade'
-import { usePage } from '@/platform/pages'
+import { keepInput, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/session/useSubmit'
@@ -13,6 +13,7 @@ const inventoryPage = '/customAddons2/CloudStockThree/MyInventory/inventory'
 export function useExchange(goods_id: number) {
   const page = usePage()
   const counts = reactive(new Map<number, number>())
+  keepInput(counts)
 
   const offer = useLoad(async () => {
     const { goods, list = [] } = await cloudStockThreeApi.exchangeOffer({ goods_id })
@@ -30,18 +31,24 @@ export function useExchange(goods_id: number) {
     ),
   )
 
+  /** The mall hasn't given the pieces back: the page says why, and stays. */
+  let isHeld = false
   const trade = useTrade(
     ({ list }: { list: { goods_id: number; num: number }[]; cost: number }) =>
       cloudStockThreeApi.exchange({ goods_id, list }),
     {
       payment: (_, { cost }) => ({ total: cost, successPage: inventoryPage }),
-      close: ({ order_ids }) => cloudStockThreeApi.cancelExchange({ id: order_ids }),
+      async close({ order_ids }) {
+        isHeld = true
+        await cloudStockThreeApi.cancelExchange({ id: order_ids })
+        isHeld = false
+      },
     },
   )
   const { submit: pay, busy } = useSubmit(async () => {
     const list = [...counts].flatMap(([id, num]) => (num ? [{ goods_id: id, num }] : []))
     if (!list.length) return toast('请选择置换商品')
-    if (!(await trade.pay({ list, cost: total.value })))
+    if (!(await trade.pay({ list, cost: total.value })) && !isHeld)
       page.open('/customAddons2/CloudStockThree/payment-status', { title: '置换', type: 'replenish_f' })
   })
 

@@ -9,14 +9,15 @@ export function useBatch() {
   const ticked = ref<number[]>([])
   const counts = reactive(new Map<number, number>())
   let changes = 0
+  /** Those that the mall has heard of. */
+  let toldChanges = 0
   watch([ticked, counts], () => (changes += 1), { deep: true, flush: 'sync' })
 
   const cart = useLoad(
     async () => {
-      const before = changes
       const list = (await cloudStockThreeApi.cart())?.list ?? []
-      // What was chosen meanwhile stays, as far as there is stock.
-      const stays = changes !== before
+      // What was chosen since stays, as far as there is stock.
+      const stays = changes !== toldChanges
       for (const { goods_id, num, stock_num } of list) {
         const count = (stays && counts.get(goods_id)) || num
         counts.set(goods_id, Math.min(Math.max(count, 1), stock_num))
@@ -24,6 +25,7 @@ export function useBatch() {
       ticked.value = stays
         ? ticked.value.filter((id) => list.some(({ goods_id }) => goods_id === id))
         : list.filter(({ is_sel }) => is_sel).map(({ goods_id }) => goods_id)
+      if (!stays) toldChanges = changes
       return list
     },
     { immediate: false },
@@ -34,6 +36,8 @@ export function useBatch() {
   const allIds = computed(() => (cart.data ?? []).map(({ goods_id }) => goods_id))
   const isTicked = (id: number) => ticked.value.includes(id)
   const areAllTicked = computed(() => allIds.value.every(isTicked))
+
+  const lines = computed(() => ticked.value.map((goods_id) => ({ goods_id, num: counts.get(goods_id) ?? 1 })))
 
   return reactive({
     cart,
@@ -46,6 +50,11 @@ export function useBatch() {
     toggleAll() {
       ticked.value = areAllTicked.value ? [] : [...new Set([...ticked.value, ...allIds.value])]
     },
-    lines: computed(() => ticked.value.map((goods_id) => ({ goods_id, num: counts.get(goods_id) ?? 1 }))),
+    lines,
+    async tell() {
+      const sent = changes
+      await cloudStockThreeApi.setCart({ list: lines.value })
+      toldChanges = sent
+    },
   })
 }
