@@ -66,6 +66,7 @@ answer(walletApi.detail, (_, visit) => {
 const sources: Record<string, string> = {
   order: '购物',
   recharge: '充值',
+  gift: '赠送',
   refund: '退款',
   transfer: '转账',
   exchange: '兑换',

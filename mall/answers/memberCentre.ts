@@ -1,12 +1,14 @@
 import { favouriteStoreApi } from '@/modules/shop/storeApi'
+import { giftsFor } from '@/modules/recharge/gifts'
 import { vipApi } from '@/routes/plugins/pages/center/api'
 import { mallApi } from '@/utils/api'
 import { rechargeApi, type RechargeActivity } from '@/utils/api/recharge'
 import { answer, refuse } from '../engine'
-import { dayMs, dayText, priceText, readCents, timeText } from '../engine/format'
+import { dayMs, dayText, isBetween, priceText, readCents, timeText } from '../engine/format'
 import { paged } from '../engine/paging'
 import { memberLevels } from '../stock/people/people'
 import { bills } from '../stock/money/bills'
+import { coupons } from '../stock/money/coupons'
 import { sample } from '../engine/samples'
 import { favouriteStores } from '../stock/shops/storeReplies'
 import { isOpen, openingHours, stores } from '../stock/shops/stores'
@@ -101,7 +103,19 @@ answer(mallApi.user.rechargeConfig, (_, visit) => ({
 answer(rechargeApi.create, ({ money }, visit) => {
   const cents = readCents(money)
   if (!(cents >= 1000)) refuse('最少充值10元')
-  const { id, no } = visit.of(bills).openRecharge(visit.user.user_id, cents)
+  const { user_id } = visit.user
+  const { id, no } = visit.of(bills).open(user_id, cents, () => {
+    const accounts = visit.of(wallet)
+    accounts.credit(user_id, 'balance', cents, '余额充值', { kind: 'recharge' })
+    for (const gift of giftsFor(Number(money), gifts)) {
+      if (gift.type === 'coupon') {
+        for (const coupon of gift.data) visit.of(coupons).add(user_id, coupon.id)
+        continue
+      }
+      const units = gift.type === 'score' ? Number(gift.data) : readCents(gift.data)
+      accounts.credit(user_id, gift.type, units, '充值赠送', { kind: 'gift' })
+    }
+  })
   return { trade_no: no, trade_id: id }
 })
 
@@ -109,11 +123,20 @@ answer(mallApi.assets.balance.getIsPay, ({ trade_no }, visit) => ({
   is_pay: visit.of(bills).find(trade_no).paidAt ? 1 : 0,
 }))
 
-answer(rechargeApi.records, ({ type = '', ...page }, visit) => {
+/** By the filter of the records. */
+const recordKinds: Record<string, string[]> = {
+  '': ['recharge', 'gift'],
+  online: ['recharge'],
+  gift: ['gift'],
+}
+
+answer(rechargeApi.records, ({ type = '', start_date, end_date, ...page }, visit) => {
   const entries = visit
     .of(wallet)
     .entries(visit.user.user_id, 'balance')
-    .filter(({ kind }) => kind === 'recharge' && type !== 'gift')
+    .filter(
+      ({ kind, time }) => recordKinds[type]?.includes(kind) && isBetween(dayText(time), start_date, end_date),
+    )
   return paged(
     entries.map((entry) => ({
       id: entry.id,
