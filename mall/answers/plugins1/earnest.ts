@@ -233,16 +233,21 @@ answer(earnestApi.order_create, (request, visit) => {
   return {
     open_group_id: order.id,
     surplus_second: visit.of(orders).secondsToPay(order),
-    pay_success_page: '/plugins1/earnest/order/list',
+    // With nothing left to pay it isn't among those that wait for the rest.
+    pay_success_page: order.price.total ? '/plugins1/earnest/order/list' : '',
   }
 })
 
 answer(earnestApi.pay_presale_payment, ({ order_id }, visit) => {
   const order = orderIn(PresaleStatus.depositDue, order_id, visit)
   const bill = visit.of(bills).open(order.userId, depositIn(order.price), () => {
+    orderIn(PresaleStatus.depositDue, order_id, visit)
     visit.of(deposits).add(order.id)
     order.payBefore = periodAt(order.createdAt).finalTo
+    if (order.price.total === 0) order.paidAt = visit.now
   })
+  // Points have paid it.
+  if (bill.cents === 0) visit.of(bills).settle(bill)
   return { out_trade_no: bill.no }
 })
 
@@ -250,6 +255,7 @@ answer(earnestApi.pay_final_payment, ({ order_id }, visit) => {
   const order = orderIn(PresaleStatus.finalDue, order_id, visit)
   const rest = order.price.total - depositIn(order.price)
   const bill = visit.of(bills).open(order.userId, rest, () => {
+    orderIn(PresaleStatus.finalDue, order_id, visit)
     order.paidAt = visit.now
   })
   return { transaction: { trade_no: bill.no, trade_id: bill.id, order_ids: [order.id] } }

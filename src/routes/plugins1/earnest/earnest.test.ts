@@ -4,6 +4,8 @@ import { payFromBalance } from '@tests/accountSteps'
 import { openApp, type OpenApp } from '@tests/kit'
 import { answer } from '@mall/engine'
 import { campaignId } from '@mall/stock/campaigns/campaignIds'
+import { wallet } from '@mall/stock/money/wallet'
+import { demoPeople } from '@mall/stock/people/people'
 import { earnestApi, PresaleStatus } from './api'
 import { payments, shippingText, stageText } from './stages'
 
@@ -30,6 +32,33 @@ it('takes a deposit with the order, then the rest', async () => {
   await app.open(`${folder}/order/earnestDetail`, { id: order_id })
   expect(app.text).toContain('尾款已支付')
   expect(app.has('提醒发货')).toBe(true)
+})
+
+describe('a deposit that points pay', () => {
+  async function openPaid() {
+    const app = await openApp(submit, { as: 'shopper' })
+    const { user_id } = demoPeople.shopper
+    app.mall.of(wallet).credit(user_id, 'score', 100_000, '活动赠送', { kind: 'task' })
+    await app.pullDown()
+    await app.tap('积分抵扣')
+    return app
+  }
+
+  it('takes no money', async () => {
+    const app = await openPaid()
+    await app.tap('提交订单')
+    expect([app.route, app.query]).toEqual([`${folder}/order/list`, { current: '0' }])
+    expect(app.text).toMatch(/尾款已支付 ?￥0\.00 定金已支付 ?￥0\.00/)
+  })
+
+  it('leads to its order, whatever that waits for, when the reply got lost', async () => {
+    const app = await openPaid()
+    app.mall.loseReply(earnestApi.order_create)
+    await app.tap('提交订单')
+    await app.tap('提交订单')
+    expect([app.route, app.query]).toEqual([`${folder}/order/list`, { current: '0' }])
+    expect(app.mall.callsOf(earnestApi.order_create)).toHaveLength(1)
+  })
 })
 
 it('names the price of the sale with the goods and with each specification, not the usual one', async () => {
@@ -175,7 +204,7 @@ it.each([
   [1, '2024-06-20 18:00后超时支付尾款', '尾款待支付', '定金已支付'],
   [2, '7天后发货', '尾款已支付', '定金已支付'],
   [3, '超时未支付尾款', '尾款待支付', '定金已支付'],
-  [4, '订单已关闭', '尾款待支付', '定金已支付'],
+  [4, '订单已关闭', '尾款', '定金'],
   [9, '', '尾款待支付', '定金已支付'],
 ])('an order in stage %i says "%s"', (order_status, text, final, deposit) => {
   const order = {

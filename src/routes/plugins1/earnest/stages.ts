@@ -51,13 +51,15 @@ export function payments({
 }: Stage & Prices) {
   // The activity names what one piece takes.
   const deposit_price = own ?? terms?.deposit_price
+  // It may have been cancelled before anything was paid.
+  const isClosed = order_status === PresaleStatus.closed
   return {
     final: {
-      name: order_status === PresaleStatus.paid ? '尾款已支付' : '尾款待支付',
+      name: isClosed ? '尾款' : order_status === PresaleStatus.paid ? '尾款已支付' : '尾款待支付',
       amount: moneyText(exactSubtract(deposit_presale_price, deposit_price)),
     },
     deposit: {
-      name: order_status === PresaleStatus.depositDue ? '定金待支付' : '定金已支付',
+      name: isClosed ? '定金' : order_status === PresaleStatus.depositDue ? '定金待支付' : '定金已支付',
       amount: moneyText(deposit_price),
     },
   }

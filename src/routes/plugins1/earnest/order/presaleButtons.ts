@@ -14,6 +14,8 @@ export const presaleOrders = '/plugins1/earnest/order/list'
 /** Where a payment leads: each state has its tab. */
 const ordersIn = (status: number) => `${presaleOrders}?current=${status}`
 
+const afterDeposit: number[] = [PresaleStatus.finalDue, PresaleStatus.paid, PresaleStatus.late]
+
 /** The trade of a deposit has no number by which the mall could look it up: its order tells. */
 export async function depositTrade(order_id: number) {
   const { out_trade_no: trade_no } = await earnestApi.pay_presale_payment({ order_id }, quiet)
@@ -21,7 +23,7 @@ export async function depositTrade(order_id: number) {
   return {
     trade_no,
     amount: async () => (await order()).deposit_price,
-    isPaid: async () => (await order()).order_status === PresaleStatus.finalDue,
+    isPaid: async () => afterDeposit.includes((await order()).order_status),
   }
 }
 

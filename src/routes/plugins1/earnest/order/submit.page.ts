@@ -40,7 +40,7 @@ export default withQuery({ params: '', type: '' }, ({ params, type }) => {
       marketing: 'DepositPresale',
       get: depositTrade,
     },
-    successPage: ordersOf(1),
+    successPage: ordersOf(0),
     results: ({ pay_success_page }) => ({ success: ordersOf(pay_success_page ? 1 : 0) }),
     failPage: ordersOf(0),
     remark: 'joined',
