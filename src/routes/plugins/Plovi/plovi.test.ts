@@ -34,6 +34,23 @@ it('sells the chosen offer once, however often its payment is tried', async () =
   expect(app.route).toBe('/plugins/pages/center/recharge/recharge')
 })
 
+it('shows what is left of the balance that has paid, and sells the same once more', async () => {
+  const app = await openApp(rechargePage, { as: 'shopper' })
+  await app.tap('余额支付')
+  for (const left of ['1678.00', '1668.00']) {
+    await app.tap('立即充值')
+    await app.press('123456')
+    expect(app.text).toContain(`余额支付 ￥${left}`)
+  }
+  expect(app.mall.callsOf(ploviRechargeApi.recharge)).toHaveLength(2)
+})
+
+it('leads guests to the login, as no way to pay shows before', async () => {
+  const app = await openApp(rechargePage)
+  await app.tap('去登录')
+  expect(app.route).toBe('/pages/public/login')
+})
+
 it.each([
   [10, 10],
   [0, 0],
@@ -56,7 +73,10 @@ it('finds a consumer’s order by part of its number, and rewards it by the whol
   const app = await openApp('/plugins/Plovi/MerchantPloviCurrency/give_edit', { as: 'promoter' })
   const holds = () => app.mall.of(sideWallet).holds(promoter.user_id, 'plovi_bei')
   const before = holds()
-  await app.type('请输入消费者订单号', '8'.repeat(5))
+  await app.type('请输入消费者订单号', '没有')
+  await app.tap('搜索')
+  expect(app.text).toContain('没有找到相关订单')
+  await app.type('消费者订单', '8'.repeat(5))
   await app.tap('搜索')
   const [, order_no = ''] = /订单号：(\d{20})/.exec(app.text) ?? []
   await app.type('消费者订单', order_no.slice(0, 19))
