@@ -102,6 +102,12 @@ it.each([
   expect([app.route, app.text.includes(words)]).toEqual([`${folder}/index`, false])
 })
 
+it('sends nobody away who is only a centre, whatever the mall wants of promoters', async () => {
+  answer(promoter.calls.userInfo, () => ({ is_business_user: 0, upgrade_type: 3 }))
+  const app = await openApp(`${folder}/index`, { as: 'promoter' })
+  expect([app.route, app.text.includes('累计分红')]).toEqual([`${folder}/index`, true])
+})
+
 it('shows nothing of the centre as long as it isn’t known who the member is', async () => {
   const mall = new Mall()
   answer(center.calls.userInfo, () => refuse('系统繁忙'))

@@ -22,7 +22,9 @@ export function useStanding() {
 
   async function load() {
     const [promoter, center] = await Promise.all([loadInfo(roles[0]), loadInfo(roles[1])])
-    if (!promoter.is_business_user) follow(promoter.upgrade_type ?? 0)
+    // Who is only a centre sees that tab, and its reply counts.
+    const { upgrade_type = 0 } = center.center_user ? center : promoter
+    if (!promoter.is_business_user) follow(upgrade_type)
     return {
       user: promoter.user_info,
       /** By role; nothing where the member hasn't got it. */
