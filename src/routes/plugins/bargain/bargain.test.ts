@@ -66,11 +66,11 @@ it('shows running bargains until their time is up, and asks anew then', async ()
     order_status: 0,
     status: 1,
   }
-  answer(ownBargainsApi.bargainList, () => ({
-    list: [
-      { ...row, bargain_order_id: 1, goods_name: '还在砍', finish_time_at: soon() },
-      { ...row, bargain_order_id: 2, goods_name: '已过时', finish_time_at: 0 },
-    ],
+  const over = { ...row, bargain_order_id: 2, goods_name: '已过时', finish_time_at: 0 }
+  const running = { ...row, bargain_order_id: 1, goods_name: '还在砍', finish_time_at: soon() }
+  answer(ownBargainsApi.bargainList, ({ page }) => ({
+    list: page === 1 ? [over] : [over, running],
+    page_count: 2,
   }))
   const app = await openApp('/plugins/bargain/myActive', { as: 'shopper' })
   expect([app.has('还在砍'), app.has('已过时')]).toEqual([true, false])

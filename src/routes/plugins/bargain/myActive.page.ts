@@ -3,15 +3,16 @@ import GoodsCards from '@/components/GoodsCards.vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import { openPage } from '@/platform/pages'
 import { BargainFilter, type BargainOrderRow } from '@/utils/api/records/bargain'
-import type { PageQuery } from '@/utils/api/records/page'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { ownBargainsApi } from './api'
 import RunningBargain from './RunningBargain.vue'
 
-/** The server may still name some whose time is up. */
-async function runningBargains(page: PageQuery) {
-  const reply = await ownBargainsApi.bargainList({ ...page, order_status: BargainFilter.running })
-  const list = reply.list ?? []
-  return { ...reply, list: list.filter(({ finish_time_at }) => finish_time_at * 1000 > Date.now()) }
+/** The server may still name some whose time is up. A first page of nothing else would end the list. */
+async function runningBargains({ page = 1, limit }: PageQuery): Promise<PageList<BargainOrderRow>> {
+  const reply = await ownBargainsApi.bargainList({ page, limit, order_status: BargainFilter.running })
+  const list = (reply.list ?? []).filter(({ finish_time_at }) => finish_time_at * 1000 > Date.now())
+  const goesOn = !list.length && page < (reply.page_count ?? 0)
+  return goesOn ? runningBargains({ page: page + 1, limit }) : { ...reply, list }
 }
 
 const limit = 10
@@ -25,6 +26,7 @@ export default defineLedger({
       own: ledgerList({
         list: runningBargains,
         limit,
+        key: ({ bargain_order_id }) => bargain_order_id,
         row: (bargain) => h(RunningBargain, { bargain }),
       }),
     },
