@@ -237,6 +237,13 @@ it.each([[null], [[]]])('plays nothing of a course that has no chapter yet, as %
   expect([app.has('手冲咖啡'), app.mall.callsOf(courseApi.play)]).toEqual([true, []])
 })
 
+it('asks no price for a course that is one’s own', async () => {
+  const course = { id: 1, logo: '', course_name: '手冲咖啡', sell_type: 1, price: '39.00' }
+  answer(courseApi.detail, () => ({ course, is_bought: 1 }))
+  const app = await openApp(`${folder}/details?courseId=1`, { as: 'shopper' })
+  expect([app.has('已购'), app.text.includes('39')]).toEqual([true, false])
+})
+
 it('saves no course that the mall keeps, but others', async () => {
   answer(courseApi.play, () => ({ video_url: 'data:video/webm,film' }))
   const app = await openApp(`${folder}/details?courseId=8`, { as: 'shopper' })

@@ -32,8 +32,10 @@ export function useCourse(courseId: number) {
     const [detail] = await Promise.all([courseApi.detail(call), chapters.load()])
     isOpen.value = detail.is_can_play === 1 || detail.is_bought === 1
     void player.begin(detail, chapters.data ?? [])
-    const { name = '', course_name = name } = detail.course
-    return { ...detail, course: { ...detail.course, course_name } }
+    const { name = '', course_name = name, is_bought } = detail.course
+    // What is one's own shows no price.
+    const shown = { ...detail.course, course_name, is_bought: detail.is_bought ?? is_bought }
+    return { ...detail, course: shown }
   })
   watch(
     () => chapters.data,
