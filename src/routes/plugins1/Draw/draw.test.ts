@@ -40,6 +40,18 @@ it('buys tickets once, also when the reply gets lost', async () => {
   expect(app.mall.callsOf(drawApi.exchange)).toHaveLength(1)
 })
 
+it('tells who has left the page before the mall has answered that the tickets are theirs', async () => {
+  const app = await openApp('/pages/user/index', { as: 'shopper' })
+  await app.open(draw)
+  await app.tap('兑换抽奖券')
+  const exchange = app.mall.hold(drawApi.exchange)
+  await app.tap('确定')
+  await app.back()
+  exchange()
+  await app.settle()
+  expect(app.text).toContain('兑换成功')
+})
+
 it('follows nobody with a prize who has left the page', async () => {
   const app = await openApp(draw, { as: 'shopper' })
   const answerNow = app.mall.hold(drawApi.draw)

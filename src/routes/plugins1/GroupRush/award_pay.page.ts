@@ -4,8 +4,8 @@ import { defineCheckout } from '@/modules/checkout/defineCheckout'
 import orderAddress from '@/modules/orderPieces/orderAddress.vue'
 import type { OrderPreview } from '@/utils/api/records/checkout'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
-import { groupRushApi, type PrizePreview } from './api'
+import { given, listed } from '@/utils/server/failure'
+import { groupRushApi, RewardType, type PrizePreview } from './api'
 
 /** The address that the mall was asked with; it tells where that is, but not always which one. */
 function receiver({ address_info: address }: PrizePreview, asked = 0) {
@@ -49,6 +49,12 @@ export default withQuery(
       remarkField: null,
       submitName: '立即领取',
       successPage: '/plugins1/GroupRush/order/list?index=2',
+      failPage: '/plugins1/GroupRush/drawlottery_list',
+      async findLost() {
+        const draws = await listed(groupRushApi.draws({ page: 1, order_id: id, activity_id }))
+        const isClaimed = draws.some((draw) => draw.reward_type === RewardType.goods && draw.is_receive)
+        return isClaimed ? 'waiting' : undefined
+      },
       delivery: (checkout) =>
         h(orderAddress, {
           address: checkout.address,

@@ -124,6 +124,16 @@ describe('a prize', () => {
     expect([app.route, app.query]).toEqual([folder + page, asked])
   })
 
+  it('is claimed once, and stands among the draws, when the reply got lost', async () => {
+    const app = await openApp(`${folder}/drawlottery_list`, { as: 'shopper' })
+    await app.tap('立即领取')
+    app.mall.loseReply(groupRushApi.reward_create)
+    await app.tap('立即领取')
+    await app.tap('立即领取')
+    expect([app.route, app.has('立即领取')]).toEqual([`${folder}/drawlottery_list`, false])
+    expect(app.mall.callsOf(groupRushApi.reward_create)).toHaveLength(1)
+  })
+
   it('waits for an address', async () => {
     const app = await openApp(`${folder}/award_pay?order_id=813&activity_id=1`, { as: 'shopper' })
     answer(groupRushApi.reward_Order_preview, () => ({
