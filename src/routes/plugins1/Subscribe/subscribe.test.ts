@@ -110,6 +110,16 @@ it('asks once for a place where none is known, and sorts the stores by it', asyn
   expect(localStorage).toMatchObject({ lat: '30.2461', Store_address: '市民中心' })
 })
 
+it('opens no map over the cashier of who has chosen a store before they are asked for their place', async () => {
+  const app = await openApp(stores, { as: 'shopper' })
+  const reserve = app.mall.hold(subscribeApi.payNum)
+  await app.tap('选择')
+  await app.wait(500)
+  reserve()
+  await app.settle()
+  expect([app.has('收银台'), app.has('市民中心')]).toEqual([true, false])
+})
+
 it('keeps where the phone is, under the name of that place', async () => {
   const app = await openPlaced(stores)
   expect(app.has('选择位置')).toBe(false)

@@ -57,6 +57,21 @@ it('tells a daily notice once a day, whichever account is looked at', async () =
   expect(app.text).toContain('积分一年内有效')
 })
 
+it('tells a notice for each time where the account is seen, not over the transfer that changes it', async () => {
+  const notice = { dialog_title: '积分新规', dialog_rule: '积分一年内有效', dialog_type: 1 }
+  answer(mallApi.assets.currency.totalData, () => ({ score: 5, is_score_balance: 1, ...notice }))
+  const app = await openApp(currencyPage, { as: 'shopper' })
+  await app.tap('我已知晓')
+  await app.tap('积分转余额')
+  await app.type('请输入积分', '10')
+  await app.tap('确认兑换')
+  await app.tap('确定')
+  await app.press('123456')
+  expect([app.text.includes('当前积分 3610'), app.has('我已知晓')]).toEqual([true, false])
+  await app.back()
+  expect(app.has('我已知晓')).toBe(true)
+})
+
 it('does not open the withdrawal of a balance that may not be withdrawn', async () => {
   const amounts = {
     now_balance: '10.00',

@@ -5,6 +5,7 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import { oneself } from '@/modules/records/recordParts'
 import { showNotice } from '@/modules/notice/showNotice'
 import { copyText } from '@/platform/clipboard'
+import { onPageShow, usePage } from '@/platform/pages'
 import type { AccountLog, CurrencyAccountInfo } from '@/utils/api/records/assets'
 import type { PageQuery } from '@/utils/api/records/page'
 import { withQuery } from '@/utils/page/withQuery'
@@ -21,12 +22,22 @@ function tellNotice({ dialog_title: title, dialog_rule: html, dialog_type }: Cur
 export default withQuery({ home_type: 'score', code: 'score' }, ({ home_type: type, code }) => {
   const account = accountOf(type, code)
   const isAsset = type === 'asset'
+  const page = usePage()
+  /** A transfer loads the account that it covers: the notice waits until one is back there. */
+  let untold: CurrencyAccountInfo | undefined
+  function tellHere() {
+    if (!untold || page.hasLeft()) return
+    tellNotice(untold)
+    untold = undefined
+  }
+  onPageShow(tellHere)
 
   return defineLedger<PageQuery, AccountLog, CurrencyAccountInfo>({
     title: account.name,
     async info() {
       const info = await given(account.load())
-      tellNotice(info)
+      untold = info
+      tellHere()
       return info
     },
     head: (info) => ({
