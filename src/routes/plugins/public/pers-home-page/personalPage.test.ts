@@ -1,4 +1,7 @@
 import { expect, it } from 'vitest'
+import { answer } from '@mall/engine'
+import { demoPeople } from '@mall/stock/people/people'
+import { logIn } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { profileApi } from '@/modules/posts/profileApi'
 
@@ -25,9 +28,16 @@ it('without an id it is one’s own: the signature and the posts can be changed'
   await app.tap('确定')
   expect(app.text).not.toContain('审核驳回')
   await app.tap('编辑')
+  await app.back()
+  await app.wait(500)
+  expect([app.route, app.has('介绍一下自己吧')]).toEqual([route, false])
+  await app.tap('编辑')
   await app.type('介绍一下自己吧', '慢慢来')
   app.mall.refuseNext(profileApi.save, '请稍后再试')
   await app.tap('确认')
+  app.mall.refuseNext(profileApi.save, '登录失效', { code: -1000 })
+  await app.tap('确认')
+  await logIn(app, demoPeople.shopper.mobile)
   expect(app.find('介绍一下自己吧')).toHaveProperty('value', '慢慢来')
   await app.tap('确认')
   await app.wait(1000)
@@ -58,4 +68,18 @@ it('tells in a list of people who was followed on their own page', async () => {
   // The notice says so too.
   await app.wait(3000)
   expect([app.has('林小满'), app.has('已关注')]).toEqual([true, true])
+})
+
+it('takes the address of a background as it is, also one with encoded letters', async () => {
+  const background = 'https://cdn.mall/%E5%8E%85.png'
+  answer(profileApi.detail, () => ({
+    user_id: 77,
+    nickname: '周启航',
+    avatar_url: '',
+    is_follow: 0,
+    background,
+    kinds: [],
+  }))
+  const app = await openApp(`${route}?userId=77`, { as: 'newcomer' })
+  expect(app.find('更换背景图片').outerHTML).toContain(background)
 })
