@@ -64,8 +64,8 @@ export interface PromotedOrder {
   order?: { order_status: number }
   /** 1: counts towards the activity's standard. */
   order_settlement_status: number
-  /** 0: nothing was sent back. */
-  refund_id: number
+  /** 0 or none: nothing was sent back. */
+  refund_id?: number
   /** One goods, or several. */
   goods_info?: PromotedGoods | PromotedGoods[]
   /** The buyer. */

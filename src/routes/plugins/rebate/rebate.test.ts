@@ -8,9 +8,10 @@ it.each([
   [1, 0, '已达标'],
   [1, 7, '已达标'],
   [0, 0, '未达标'],
+  [0, undefined, '未达标'],
   [0, 7, '已失效'],
   [2, 0, '已失效'],
-])('an order settled as %i with refund %i is %s', (order_settlement_status, refund_id, text) => {
+])('an order settled as %i with refund %s is %s', (order_settlement_status, refund_id, text) => {
   expect(standardOf({ order_settlement_status, refund_id }).text).toBe(text)
 })
 

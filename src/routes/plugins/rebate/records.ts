@@ -21,7 +21,7 @@ const orderTexts: Record<number, string> = {
 export function standardOf(order: Pick<PromotedOrder, 'order_settlement_status' | 'refund_id'>) {
   const { order_settlement_status: settled, refund_id } = order
   if (settled === 1) return { text: '已达标', tone: 'good' } as const
-  return settled === 0 && refund_id === 0
+  return !settled && !refund_id
     ? ({ text: '未达标', tone: 'waiting' } as const)
     : ({ text: '已失效', tone: 'over' } as const)
 }

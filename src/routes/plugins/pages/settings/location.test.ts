@@ -38,6 +38,13 @@ it('finds the phone again once its owner lets it', async () => {
   expect(useRootStore().location).toMatchObject({ district: '上城区' })
 })
 
+it('tells nobody how far a pick-up point is whose place isn’t known', async () => {
+  const app = await openApp(home, { as: 'shopper' })
+  phone.position = undefined
+  await app.open('/plugins/pages/settings/edit-self-promotion')
+  expect([app.has('选这个'), app.text.includes('距您步行')]).toEqual([true, false])
+})
+
 it('lists the pick-up points around the place that was picked, by name too', async () => {
   const app = await openApp(home, { as: 'shopper' })
   await app.open('/plugins/pages/settings/edit-self-promotion')

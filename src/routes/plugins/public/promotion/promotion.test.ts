@@ -141,6 +141,19 @@ describe('the income log', () => {
     expect(app.text).toMatch(/2026年12月 类型 总收入：￥ /)
   })
 
+  it('can be narrowed to its kinds, which the first page alone may name', async () => {
+    const row = { desc: '佣金', change_type: 'add', change_num: '5.00', created_at: 1_798_000_000 }
+    answer(promotionApi.incomes, ({ page = 1 }) => ({
+      list: [{ ...row, id: page }],
+      page_count: 2,
+      ...(page === 1 && { type_list: [{ label: '团队奖励', value: 'team' }] }),
+    }))
+    const app = await openApp(`${folder}/income`, { as: 'promoter' })
+    await app.reachBottom()
+    await app.tap('类型')
+    expect(app.has('团队奖励')).toBe(true)
+  })
+
   it('is empty for who has earned nothing', async () => {
     const app = await openApp(`${folder}/income`, { as: 'newcomer' })
     expect(app.text).toContain('暂无数据')
