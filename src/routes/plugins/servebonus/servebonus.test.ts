@@ -13,7 +13,7 @@ it('shows the running period beside the past ones only, and the member beside th
   expect(app.text).toMatch(/本期分红金额 期数 51 /)
   await app.tap('加权平分')
   expect(app.text).not.toContain('本期分红金额')
-  expect(app.text).toMatch(/周启航 ID：77 .*时间范围 2026-12-2\d至2026-12-2\d/)
+  expect(app.text).toMatch(/周启航 ID：77 .*时间范围 2026-12-2\d 至 2026-12-2\d/)
   await app.tap('所有粉丝')
   expect(app.route).toBe('/plugins/servebonus/fans')
 })
