@@ -53,6 +53,12 @@ it.each([
   },
 )
 
+it('says nothing of comments where nobody has written one', async () => {
+  answer(mallApi.goods.commentsList, () => ({ comments: { list: [] }, good_rate: 100 }))
+  const app = await openApp(`${folder}/goodsDetail/goodsDetail?goods_id=3`, { as: 'shopper' })
+  expect([app.has('商品详情'), app.text.includes('商品评价')]).toEqual([true, false])
+})
+
 const home = { id: 7, name: '林小满', mobile: '13800000001', is_default: 1 }
 it.each([
   ['the usual address', [home], 7],

@@ -194,3 +194,17 @@ it('keeps accounts for the towns of a district', async () => {
   await app.tap('确定')
   expect(app.has('新朋友')).toBe(false)
 })
+
+it('takes no account that a member had before for the one that got lost', async () => {
+  const form = '/plugins1/AreaManagement/bypass_account/bypass_account_create'
+  const app = await openApp(form, { as: 'promoter' })
+  await app.type('会员ID', '101')
+  await app.tap('搜索')
+  await app.type('登录密码', 'demo1234')
+  await app.tap('请选择所属下级地区')
+  await app.tap('确认')
+  app.mall.lose(areaManagementApi.saveSubAccount)
+  await app.tap('提交')
+  await app.wait(1000)
+  expect(app.route).toBe(form)
+})

@@ -30,6 +30,7 @@ it.each([
     /好友统计 成员 群组明细 .*阿树 ID：5 手机号：139\*{4}0005 3 订单/,
   ],
   [{ is_show_first: 1, is_hide_mobile: 1 }, /阿树 ID：5 手机号：13900000005 3 订单/],
+  [{ is_show_first: 1 }, /阿树 ID：5 手机号：13900000005/],
   [{ is_show_first: 0 }, /群组订单业绩 成员 群组明细/],
 ])('with %j in the words of the mall', async (settings, shown) => {
   const custom_system = { group_statistics: '成员', group_order_num: '订单', my_fans: '' }

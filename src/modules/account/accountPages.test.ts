@@ -6,8 +6,8 @@ import { mallApi } from '@/utils/api'
 import { mallConfig } from '@mall/stock/config'
 import { Mall } from '@mall/index'
 import { demoPeople, people } from '@mall/stock/people/people'
-import { codeIn } from '@tests/accountSteps'
-import { openApp } from '@tests/kit'
+import { codeIn, logIn } from '@tests/accountSteps'
+import { openApp, type OpenApp } from '@tests/kit'
 import { chooseFiles } from '@tests/phone'
 
 it.each([
@@ -75,6 +75,18 @@ it('brings nobody back who has signed out before their new name was saved', asyn
   release()
   await app.settle()
   expect([useRootStore().userInfo, localStorage.getItem('userInfo')]).toEqual([null, null])
+})
+
+it.each([
+  ['is refused', (app: OpenApp) => app.mall.refuseNext(mallApi.user.updateInfo, '登录失效', { code: -1000 })],
+  ['has ended', () => useRootStore().setToken('ended')],
+])('keeps a typed nickname for who has to log in again, as their session %s', async (_, end) => {
+  const app = await openApp('/plugins/pages/settings/userInfo', { as: 'shopper' })
+  await app.type('请输入昵称', '满满')
+  end(app)
+  await app.tap('保存')
+  await logIn(app, '13800000001')
+  expect(app.text).toContain('昵称 满满')
 })
 
 it('saves the nickname that was typed, also where another phone has changed it meanwhile', async () => {

@@ -218,3 +218,18 @@ it.each([
   const sent = { mchId: '19', appId: appId ?? 'demo', package: 'P' }
   expect(weChat.given('requestMerchantTransfer')).toEqual(answers.map(() => sent))
 })
+
+it.each([
+  [{ result: 'success' }, '零钱到账稍有延迟'],
+  [{ result: 'fail' }, '已取消收款'],
+  [{ result: 'error' }, '收款失败'],
+  [{ err_msg: 'requestMerchantTransfer:fail', result: 'error', err_desc: '收款单已过期' }, '收款单已过期'],
+])('tells at once what has become of a transfer that WeChat answers with %j', async (given, words) => {
+  playWeChat('android')
+  const app = await openApp('/plugins/pages/assets/balance/list?type=2', { as: 'shopper' })
+  vi.stubGlobal('WeixinJSBridge', {
+    invoke: (_: string, __: object, tell: (answer: object) => void) => tell(given),
+  })
+  await app.tap('确认收款')
+  expect(app.text).toContain(words)
+})
