@@ -4,6 +4,8 @@ import type { CardRecord, CardTemplate } from '@/editions/businessCards/records'
 import { firstProblem } from '@/modules/form/useForm'
 import type { AnyField } from '@/modules/form/fieldTypes'
 import { answer } from '@mall/engine'
+import { demoPeople } from '@mall/stock/people/people'
+import { logIn } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { chooseFiles } from '@tests/phone'
 import { cardFields } from './cardFields'
@@ -186,13 +188,33 @@ it('makes one card of a first one whose reply got lost', async () => {
   await app.type('姓名', '新朋友')
   app.mall.loseReply(businessCardApi.save)
   await app.tap('保存')
-  await app.tap('保存')
-  const ids = app.mall.callsOf(businessCardApi.save).map(({ query }) => query.id)
-  expect(ids).toEqual(['', expect.any(Number)])
+  expect(app.text).toContain('保存成功')
+  expect(app.mall.callsOf(businessCardApi.save)).toHaveLength(1)
   await app.wait(1000)
   // Alone on the phone it leads to the centre.
   expect(app.route).toBe(`${folder}/my`)
   expect(app.text).toContain('新朋友')
+})
+
+it('leaves its owner where the organisation has moved them meanwhile', async () => {
+  const app = await openApp(`${editor}?id=3`, { as: 'promoter' })
+  const card = await businessCardApi.cardInfo({ card_id: 3, type: 'edit' })
+  answer(businessCardApi.cardInfo, () => ({ ...card, department_id: 2, position_id: 21 }))
+  await app.type('姓名', '周老师')
+  await app.tap('保存')
+  const [sent] = app.mall.callsOf(businessCardApi.save)
+  expect(sent?.query).toMatchObject({ id: 3, nickname: '周老师', department_id: 2, position_id: 21 })
+})
+
+it('overwrites no card of somebody who logs in only to save a new one', async () => {
+  answer(businessCardApi.template, () => ({ ...template, collect_wechat: 0, collect_info: 0 }))
+  const app = await openApp(editor)
+  await app.type('请输入手机号码', whole.mobile ?? '')
+  await app.type('请输入姓名', '新名片')
+  await app.tap('保存')
+  await logIn(app, demoPeople.shopper.mobile)
+  await app.tap('保存')
+  expect(app.mall.callsOf(businessCardApi.save).map(({ query }) => query.id)).toEqual(['', ''])
 })
 
 it('sends where somebody works, lives and can be found as they have picked it', async () => {
