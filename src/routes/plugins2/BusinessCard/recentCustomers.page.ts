@@ -20,7 +20,7 @@ const visitors = withBusinessCardTabs(
       },
     ],
     row: (visitor) => h(teamItem, { visitor }),
-    emptyText: '还没有人看过您的名片',
+    emptyText: '暂无访客',
   }),
 )
 
