@@ -51,6 +51,7 @@ interface OneHolding {
 }
 
 export const electronCouponApi = addonApi('electron-coupon/v1/coupon', {
+  singles: ['properUser'],
   list: get<PageQuery & { status: number }, ElectronCouponList>('list'),
   detail: getRecord<OneHolding, { listItem: ElectronCouponRow; customize_name: string }>('detail'),
   /** Answers no bill where activation is free. */

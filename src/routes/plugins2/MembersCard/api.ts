@@ -41,6 +41,7 @@ export interface FamilyCardUsage {
 const path = (call: string) => `members-card/v1/default/${call}`
 
 export const familyCardApi = addonApi('', {
+  singles: ['user'],
   list: get<PageQuery & { type: CardList }, PageList<FamilyCardRecord>>(path('list')),
   /** Answers the code by which the card can be claimed. */
   share: post<{ card_give_id: number; type: FamilyCardGiveType }, { code: string }>(path('share-card'), {
