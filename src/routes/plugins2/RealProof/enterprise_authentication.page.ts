@@ -25,14 +25,15 @@ export default withQuery({ enterprise_upgrade: 0 }, ({ enterprise_upgrade }) =>
         kind: 'account',
         label: '统一社会信用代码',
         required: '请输入统一社会信用代码',
-        check: (code) => (/^[\dA-Z]{18}$/.test(code) ? undefined : '请输入正确的统一社会信用代码'),
+        check: (code) => (/^[\dA-Z]{18}$/i.test(code) ? undefined : '请输入正确的统一社会信用代码'),
       },
       { name: 'legal_name', kind: 'text', label: '法人姓名', required: '请输入法人姓名' },
       { name: 'legal_id_card', kind: 'idCard', label: '法人身份证号', required: '请输入法人身份证号' },
       { name: 'license_pic', kind: 'picture', label: '营业执照', required: '请上传营业执照' },
     ],
     async send(company) {
-      await realProofApi.proveCompany(company, { showLoading: true })
+      const credit_code = company.credit_code.toUpperCase()
+      await realProofApi.proveCompany({ ...company, credit_code }, { showLoading: true })
     },
   }),
 )

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { openApp, type OpenApp } from '@tests/kit'
 import { chooseFiles } from '@tests/phone'
+import { realProofApi } from './api'
 
 async function addPicture(app: OpenApp) {
   document.querySelector<HTMLElement>('.page:not([hidden]) .tile.add')?.click()
@@ -30,7 +31,7 @@ it('proves a person, then their company, and shows how far each has come', async
   expect(app.text).toContain('已认证')
   await app.open('/plugins2/RealProof/enterprise_authentication', { enterprise_upgrade: 1 })
   await app.type('企业名称', '杭州小满食品有限公司')
-  await app.type('统一社会信用代码', '91330106MA2H00000X')
+  await app.type('统一社会信用代码', '91330106ma2h00000x')
   await app.type('法人姓名', '林小满')
   await app.type('法人身份证号', '330106199205140028')
   await addPicture(app)
@@ -39,4 +40,6 @@ it('proves a person, then their company, and shows how far each has come', async
     '/plugins2/RealProof/authentication_details',
     expect.stringContaining('审核中'),
   ])
+  const [company] = app.mall.callsOf(realProofApi.proveCompany)
+  expect(company?.query.credit_code).toBe('91330106MA2H00000X')
 })
