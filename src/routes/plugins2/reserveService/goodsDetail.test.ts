@@ -125,6 +125,7 @@ describe('a service of the mall', () => {
 
   it.each([
     ['some hours', '2027-01-01T14:10:00', '周五 15:00 最早可约'],
+    ['a day', '2027-01-01T23:10:00', '周六 00:00'],
     ['a night', '2027-01-02T08:10:00', '周六 09:00 最早可约'],
   ])('offers no time that has gone by to who comes back to the app after %s', async (_, now, time) => {
     const app = await openApp('/plugins2/reserveService/goodsDetail?goods_id=804', { as: 'shopper' })
@@ -132,6 +133,24 @@ describe('a service of the mall', () => {
     document.dispatchEvent(new Event('visibilitychange'))
     await app.settle()
     expect(app.text).toContain(time)
+  })
+
+  it('offers another day where the one before is full for another specification', async () => {
+    const slots = (is_reserve: number) => [{ time: '10:00', is_reserve }]
+    answer(reserveApi.platform.serviceTimeList, ({ sku_id }) => [
+      { date: '2027-01-02', time_list: slots(sku_id === 80201 ? 1 : 0) },
+      { date: '2027-01-03', time_list: slots(1) },
+    ])
+    const app = await openApp(massage, { as: 'shopper' })
+    expect(app.text).toContain('周六 10:00')
+    await app.tap('全身')
+    expect(app.text).toContain('周日 10:00')
+  })
+
+  it('claims no lack of times while a part of the specification is missing', async () => {
+    const app = await openApp(massage, { as: 'shopper' })
+    await app.tap('90 分钟')
+    expect(app.text).toContain('预约时间 请先选择完整的规格')
   })
 
   it.each([

@@ -96,9 +96,18 @@ export function useAppointment(
     },
     { immediate: false },
   )
+  /** What nobody has asked for: once its day is full, the first free time of all takes its place. */
+  let offered: Partial<Appointment> | undefined
   watch(
     () => times.data,
-    (days = []) => (appointment.value = freeAppointment(days, stillWished(appointment.value ?? wish))),
+    (days) => {
+      if (!days) return
+      const before = appointment.value ?? wish
+      const wished = stillWished(before)
+      const isOffer = before === offered || !wished.date
+      appointment.value = freeAppointment(days, wished) ?? (isOffer ? freeAppointment(days) : undefined)
+      if (isOffer) offered = appointment.value ?? wish
+    },
   )
   // What was free may have been booked on another page, or by others meanwhile.
   function refresh() {
@@ -146,7 +155,12 @@ export function useAppointment(
   )
   watch(
     () => sku()?.id,
-    () => provider.value && askTimes(appointment.value ?? wish),
+    () => {
+      if (!provider.value) return
+      askTimes(appointment.value ?? wish)
+      // Another specification is free on other days.
+      offered = wish
+    },
   )
 
   const isFull = ref(false)
