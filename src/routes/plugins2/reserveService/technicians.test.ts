@@ -235,3 +235,11 @@ it.each([
   const app = await onPage(() => h(TechnicianItem, { technician: { id: 1, user_id: 301, ...told } }))
   for (const word of words) expect(app.text).toContain(word)
 })
+
+it('tells how far somebody is once the phone has been found', async () => {
+  const app = await openApp(`${folder}/technicianDetail?technicianId=1`, { as: 'shopper' })
+  expect(app.text).not.toContain('距您')
+  await app.open(`${folder}/goodsDetail`, { goods_id: 801 })
+  await app.back()
+  expect(app.text).toMatch(/距您[1-9]\d*米/)
+})

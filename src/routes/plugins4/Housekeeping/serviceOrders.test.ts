@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { h } from 'vue'
 import { serviceOrderApi, ServiceStatus } from '@/modules/booking/orderApi'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
@@ -10,9 +11,11 @@ import { demoPeople } from '@mall/stock/people/people'
 import { technicians } from '@mall/stock/people/technicians'
 import { fillAddress, payFromBalance } from '@tests/accountSteps'
 import { openApp, type OpenApp } from '@tests/kit'
+import { onPage } from '@tests/onPage'
 import type { ServiceOrderRecord } from './api'
 import { offeredWay, readWays } from './order/serviceWays'
 import { cancelQuestion, serviceActions } from './serviceOrder'
+import ServicePlace from './ServicePlace.vue'
 
 const { user_id } = demoPeople.shopper
 const list = '/plugins4/Housekeeping/service_order/list'
@@ -53,7 +56,7 @@ it("orders in a store at the store's own server, with the coupon that led there"
   const app = await openApp(link, { as: 'shopper' })
   await app.tap('门店分配')
   await app.tap('立即预约')
-  expect(app.text).toContain('到店服务地址')
+  expect(app.text).toMatch(/到店服务地址.*距您\d+米/)
   await app.tap('去支付')
   await payFromBalance(app, '66.69')
   const [made] = app.mall.callsOf(serviceOrderApi.store.create)
@@ -61,6 +64,11 @@ it("orders in a store at the store's own server, with the coupon that led there"
   expect([app.route, app.query?.id]).toEqual([detail, String(newest(app)?.order.id)])
   const usable = app.mall.of(coupons).usable(user_id, [{ goodsId: 805, price: 7800, count: 1 }], 1)
   expect(usable.map(({ user_coupon_id }) => user_coupon_id)).not.toContain(seededCopies.storeGoods)
+})
+
+it('tells of no distance to who hasn’t been found', async () => {
+  const app = await onPage(() => h(ServicePlace, { place: { address: '文三路1号', distance: 1_100_000 } }))
+  expect([app.text.includes('文三路1号'), app.text.includes('距您')]).toEqual([true, false])
 })
 
 it('books later what was bought without a time, and orders once though the reply got lost', async () => {
