@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
-import { releaseApi } from '../api'
+import { digitalApi, releaseApi } from '../api'
 
 it('lists what a friend has brought also where the mall writes "no order" as an empty list', async () => {
   const user = { id: 204, nickname: '橘子汽水', avatar_url: '' }
@@ -10,4 +10,10 @@ it('lists what a friend has brought also where the mall writes "no order" as an 
   answer(releaseApi.records, () => ({ list }) as never)
   const app = await openApp('/plugins3/ContributionRelease/currency/digitalList', { as: 'shopper' })
   expect(app.text).toMatch(/释放中 橘子汽水 ID：204 5 冻结 .*说明：首次购物/)
+})
+
+it('shows an account without coins as 0.00', async () => {
+  answer(digitalApi.account, () => ({ name: '数字币', digital: '0', forwarding_charge: '' }))
+  const app = await openApp('/plugins3/ContributionRelease/currency/transmit', { as: 'shopper' })
+  expect(app.text).toContain('当前数字币 0.00')
 })
