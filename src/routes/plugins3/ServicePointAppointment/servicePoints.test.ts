@@ -118,6 +118,20 @@ describe('a member’s stock', () => {
     expect(sent).toEqual([1, 2].map(() => ({ goods_id: 1, user_id: 77, num: 5 })))
   })
 
+  it('tells who has gone back before the mall has answered that it is handed on', async () => {
+    const app = await openApp(`${folder}/MakeStock/myInventory`, { as: 'shopper' })
+    await app.tap('分发下级', 1)
+    await app.tap('用户ID')
+    await app.tap('南风知意')
+    await app.type('分发数量', '5')
+    const distribute = app.mall.hold(api.stock.distribute)
+    await app.tap('确定')
+    await app.back()
+    distribute()
+    await app.settle()
+    expect(app.text).toContain('已向南风知意分发5组')
+  })
+
   it('is only redeemed by who has no level', async () => {
     const app = await openApp(`${folder}/MakeStock/myInventory`, { as: 'promoter' })
     expect([app.has('分发下级'), app.has('去核销')]).toEqual([false, true])
