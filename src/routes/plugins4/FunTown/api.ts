@@ -5,7 +5,7 @@ import type { Amount } from '@/utils/values/money'
 
 export type CurrencyCode = 'contribute_cy' | 'midou_cy' | 'gold_coin_cy'
 
-interface CurrencyTab {
+export interface CurrencyTab {
   type: CurrencyCode
   name: string
 }

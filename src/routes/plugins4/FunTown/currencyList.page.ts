@@ -2,21 +2,29 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import { signed } from '@/modules/records/recordParts'
 import type { QueryOf } from '@/utils/server/contract'
 import { noAmount } from '@/utils/values/money'
-import { funTownApi, type CurrencyLedger } from './api'
+import { funTownApi, type CurrencyCode, type CurrencyLedger, type CurrencyTab } from './api'
 
 /** The currencies of which a part may be frozen. */
 const frozen = ['contribute_cy', 'midou_cy']
 
+type ToldLedger = CurrencyLedger & { type?: CurrencyCode }
+
+/** What is told of the chosen currency: nothing but its name until its own ledger has come. */
+function accountOf({ type, name = '' }: Partial<CurrencyTab> = {}, told: Partial<ToldLedger>) {
+  const account: Partial<ToldLedger> = told.type === type ? told : {}
+  return { ...account, type, name: account.total_name || name }
+}
+
 export default defineLedger({
-  title: (_, { total_name = '' }) => total_name,
+  title: ({ tabs = [] }, told, tab) => accountOf(tabs[tab], told).name,
   info: funTownApi.tabs,
   infoFirst: true,
   // As high before the list has told the figures as afterwards: what stands below stays where it is.
-  head({ tabs = [] }, { total, total_name, info_cy }, tab) {
-    const { type = '', name = '' } = tabs[tab] ?? {}
+  head({ tabs = [] }, told, tab) {
+    const { type = '', name, total, info_cy } = accountOf(tabs[tab], told)
     return {
       isOfList: true,
-      main: { title: total_name ?? name, value: total },
+      main: { title: name, value: total },
       figures: frozen.includes(type)
         ? [
             { title: info_cy?.frozen_name ?? '冻结', value: info_cy?.frozen_cy_total ?? noAmount },
@@ -25,13 +33,18 @@ export default defineLedger({
         : undefined,
     }
   },
-  tabs: ({ tabs = [] }) => tabs.map(({ name, type }) => ({ name, query: { type } })),
-  caption: (_, { total_name }) => (total_name ? `${total_name}明细` : ''),
-  // The others have no frozen part, nor show the one of the tab before.
-  list: async (query: QueryOf<typeof funTownApi.ledger>): Promise<CurrencyLedger> => {
-    const { info_cy, ...ledger } = await funTownApi.ledger(query)
-    return { ...ledger, info_cy: frozen.includes(query.type ?? '') ? info_cy : undefined }
-  },
+  tabs: ({ tabs = [] }) =>
+    tabs.map((tab) => ({
+      name: tab.name,
+      query: { type: tab.type },
+      caption: (_, told) => `${accountOf(tab, told).name}明细`,
+    })),
+  // A frozen part that the first page doesn't tell is none, not that of the currency before.
+  list: async (query: QueryOf<typeof funTownApi.ledger>): Promise<ToldLedger> => ({
+    ...(query.page === 1 && { info_cy: undefined }),
+    ...(await funTownApi.ledger(query)),
+    type: query.type,
+  }),
   row: (change) => ({
     title: change.source_text,
     time: change.created_at,
