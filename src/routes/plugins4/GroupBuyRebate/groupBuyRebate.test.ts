@@ -35,6 +35,14 @@ it.each([
   expect(app.route).toBe(route)
 })
 
+it('goes back from a group to the activities, and not into the group again', async () => {
+  const app = await openApp('/plugins4/GroupBuyRebate/index?tabIndex=1', { as: 'shopper' })
+  await app.tap('拼团成功')
+  await app.tap('返回我参与的活动')
+  await app.browserBack()
+  expect(app.route).toBe('/pages/index/index')
+})
+
 it('sends a prize once, to the address that was chosen, for nothing', async () => {
   const app = await openApp('/plugins4/GroupBuyRebate/index?tabIndex=2', { as: 'shopper' })
   await app.tap('去兑换')

@@ -18,6 +18,7 @@ function stateOf(status: number, missing: number | undefined): GroupState | unde
       title: '恭喜您成团成功',
       button: '返回我参与的活动',
       opens: `${folder}/index?tabIndex=1`,
+      isWayBack: true,
     },
     [GroupBuyStatus.failed]: {
       title: told`成团失败-还差${missing}为成团` ?? '成团失败',
