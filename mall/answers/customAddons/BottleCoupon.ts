@@ -82,7 +82,7 @@ answer(bottleActivityApi.records, ({ status, ...page }, visit) => {
   return {
     ...paged(
       all
-        .filter(({ isGranted }) => !status || isGranted === (status === '1'))
+        .filter(({ isGranted }) => status === '' || Number(isGranted) === status)
         .map(({ id, num, activity, grantedAt, isGranted }) => ({
           id,
           num: priceText(num * 100),

@@ -21,7 +21,7 @@ interface JoinRecord {
   /** The coupons that were put in. */
   num?: Amount
   /** 1: its quota has been issued. */
-  status?: number | string
+  status?: number
   /** When that is expected. */
   grant_time: number
   activity_start_time: string
@@ -43,10 +43,9 @@ export const bottleCapitalApi = coreApi('bottle-coupon/v1/capital', {
 export const bottleActivityApi = coreApi('bottle-coupon/v1/activity', {
   numbers: ['grant_time', 'max', 'min'],
   texts: ['num'],
-  asSent: ['status'],
   list: get<PageQuery, PageList<Activity>>('get-activity-list', { numbers: ['end_time', 'start_time'] }),
   join: post<{ id: number; num: number }, null>('join'),
-  records: get<PageQuery & { status: number | string }, JoinRecords>('get-join-info', { showLoading: true }),
+  records: get<PageQuery & { status: number | '' }, JoinRecords>('get-join-info', { showLoading: true }),
 })
 
 /** What the member holds, and how the mall calls it. */

@@ -44,6 +44,13 @@ it('puts no more into an activity than the member has', async () => {
   expect(app.mall.callsOf(join)).toEqual([])
 })
 
+it('tells nobody that their quota has come while it hasn’t, also where its state comes as text', async () => {
+  const waiting: object = { id: 1, num: '5.00', status: '0' }
+  answer(bottleActivityApi.records, () => ({ list: [waiting as never], page_count: 1 }))
+  const app = await openApp('/customAddons/BottleCoupon/joinInfo', { as: 'shopper' })
+  expect(app.text).toContain('瓶券：5.00 未发放')
+})
+
 it('says that the activities are off, while earlier ones can still be looked up', async () => {
   answer(bottleCapitalApi.info, () => ({ config: { coupon_name: '瓶券', is_enable: 0 } }))
   const app = await openApp('/customAddons/BottleCoupon/joinInfo', { as: 'shopper' })

@@ -8,8 +8,8 @@ export default defineLedger({
   whenOff: 'notice',
   tabs: [
     { name: (_, { count_data }) => `全部(${count_data?.total_count || 0})`, query: { status: '' } },
-    { name: (_, { count_data }) => `未发放(${count_data?.not_count || 0})`, query: { status: '0' } },
-    { name: (_, { count_data }) => `已完成(${count_data?.over_count || 0})`, query: { status: '1' } },
+    { name: (_, { count_data }) => `未发放(${count_data?.not_count || 0})`, query: { status: 0 } },
+    { name: (_, { count_data }) => `已完成(${count_data?.over_count || 0})`, query: { status: 1 } },
   ],
   list: bottleActivityApi.records,
   row: (joined, _, { coupon_name = '' }) => ({
