@@ -55,15 +55,16 @@ answer(contributionCurrencyApi.log, (page, visit) =>
   ),
 )
 
-answer(contributionCurrencyApi.conversion, ({ type }, visit) => {
+answer(contributionCurrencyApi.conversion, ({ type, num }, visit) => {
   const target = targetOf(type)
   const held = visit.of(contributions).holds(visit.user.user_id, account)
+  const given = Math.floor((num ? readCents(num) : held) * target.scale)
   return {
     contribution: { text: `当前${name}`, contribution_value: priceText(held) },
     input_text: '兑换数量',
     name_text: name,
     scale_text: `1${name}兑换${target.scale}${target.name}`,
-    can_exchange: `全部可兑换<b>${priceText(Math.floor(held * target.scale))}</b>${target.name}`,
+    can_exchange: `${num ? '' : '全部'}可兑换<b>${priceText(given)}</b>${target.name}`,
   }
 })
 

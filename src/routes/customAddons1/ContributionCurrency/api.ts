@@ -28,7 +28,7 @@ interface ConversionInfo extends PasswordRule {
   name_text: string
   /** The ratio. */
   scale_text: string
-  /** What can be had for it, as rich text. */
+  /** What `num` gives, or without one the whole account, as rich text. */
   can_exchange?: string
 }
 
@@ -37,6 +37,8 @@ export const contributionCurrencyApi = addonApi('contribution-currency/v1/defaul
   texts: ['reward_type'],
   account: get<{}, ContriButionInfo>('index'),
   log: get<PageQuery, PageList<ContributionChange>>('list'),
-  conversion: get<{ type: number }, ConversionInfo>('conversion', { texts: ['can_exchange'] }),
+  conversion: get<{ type: number; num?: string }, ConversionInfo>('conversion', {
+    texts: ['can_exchange', 'num'],
+  }),
   convert: post<{ type: number; num: string }, null>('convert'),
 })

@@ -1,6 +1,8 @@
+import { h } from 'vue'
 import { defineTransfer } from '@/modules/transfer/defineTransfer'
 import { withQuery } from '@/utils/page/withQuery'
 import { contributionCurrencyApi, ContributionTarget } from './api'
+import ConversionResult from './ConversionResult.vue'
 
 export default withQuery({ type: ContributionTarget.redPacket }, ({ type }) =>
   defineTransfer({
@@ -15,7 +17,7 @@ export default withQuery({ type: ContributionTarget.redPacket }, ({ type }) =>
       placeholder: `请输入${name_text}`,
     }),
     terms: ({ scale_text }) => scale_text,
-    gives: (_, { can_exchange }) => ({ html: can_exchange }),
+    gives: (num, { can_exchange }) => h(ConversionResult, { type, num, whole: can_exchange }),
     button: '确认兑换',
     question: '您确认兑换吗？',
     password: 'never',
