@@ -61,6 +61,17 @@ it('takes no second use when the reply to the order got lost', async () => {
   expect([app.route, created(app).length, cardsOf(app)[0]?.left]).toEqual([`${folder}/orderList`, 1, 2])
 })
 
+it('tells who has gone back before the mall has answered that a use of their card has paid', async () => {
+  const app = await chooseProject()
+  await app.tap('肩颈舒缓次卡')
+  const order = app.mall.hold(projectOrderApi.create)
+  await app.tap('立即支付')
+  await app.back()
+  order()
+  await app.settle()
+  expect(app.text).toContain('支付成功')
+})
+
 it('takes no earlier order of the same for one that never arrived', async () => {
   for (const isLost of [false, true]) {
     const app = await chooseProject()

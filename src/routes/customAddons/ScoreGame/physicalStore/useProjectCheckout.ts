@@ -132,6 +132,7 @@ export function useProjectCheckout(
 
   async function payByCard({ id: card_id }: OfferedCard) {
     await create({ pay_type: 0, card_id })
+    if (page.hasLeft()) toast('支付成功')
     const amounts = group.value?.mch_order_info
     page.redirect('./paySuccess', { params: amounts ? { shop_id: params.shop_id, ...amounts } : {} })
   }
