@@ -68,6 +68,23 @@ it('sells the same card once more to who has paid for the first one after a relo
   expect([app.route, app.mall.callsOf(scoreCardApi.order).length]).toEqual([`${folder}/cardPay`, 2])
 })
 
+it('tells who leaves the cashier while a payment app says nothing that the money may still come', async () => {
+  const app = await openApp(`${folder}/cardDetail?id=1&shop_id=1`, { as: 'shopper' })
+  for (const step of ['立刻开通', '微信支付', '立即支付', '没有回应']) await app.tap(step)
+  await app.wait(5000)
+  await app.browserBack()
+  expect([app.route, app.has('付款可能稍后到账，请留意支付结果')]).toEqual([`${folder}/cardDetail`, true])
+})
+
+it.each(['cardDetail?id=1', 'myCardDetail?id=1&user_card_id=3'])(
+  '%s counts from where the person is once the phone has told that',
+  async (page) => {
+    const app = await openApp(`${folder}/${page}`, { as: 'shopper' })
+    const asked = app.mall.callsOf(scoreCardApi.card).map(({ query }) => Boolean(query.latitude))
+    expect(asked.at(-1)).toBe(true)
+  },
+)
+
 it('orders no card for another price than the one that is shown', async () => {
   const app = await openApp(`${folder}/cardDetail?id=1&shop_id=1`, { as: 'shopper' })
   const card = await scoreCardApi.card({ id: 1, longitude: '', latitude: '' })

@@ -8,10 +8,10 @@ import { useLoad } from '@/utils/server/useLoad'
 import { useScene } from '@/utils/session/entry'
 import { scoreCardApi } from './api'
 
-/** How far a card's shops are depends on where the person is: takes that for the next page, where nothing is known. */
-export function locateOnce() {
+/** How far a card's shops are depends on where the person is: asks for them anew once that is known. */
+export function locateOnce(located: () => Promise<void>) {
   if (useRootStore().location) return
-  keepPhonePlace().catch((error) => console.info('获取位置失败:', error))
+  keepPhonePlace().then(located, (error) => console.info('获取位置失败:', error))
 }
 
 /** The card that the page's link or poster names. */
@@ -19,7 +19,6 @@ export function useScoreCard(linked: number) {
   const page = usePage()
   const root = useRootStore()
   const findScene = useScene()
-  locateOnce()
 
   const card = useLoad(async () => {
     const found = await findScene()
@@ -29,6 +28,7 @@ export function useScoreCard(linked: number) {
     page.setTitle(shown.name)
     return shown
   })
+  locateOnce(card.load)
   watch(
     () => root.token,
     (token) => token && card.load(),

@@ -41,6 +41,11 @@ it('shows a store on the map and calls it without leaving the list, and books a 
     store_id: '4',
     storeData: JSON.stringify(stores[0]),
   })
+  // That page has located the phone.
+  await app.back()
+  await app.back()
+  const [last] = app.mall.callsOf(secondaryCardApi.stores).slice(-1)
+  expect([app.route, last?.query.latitude]).toEqual([`${folder}/storeList`, expect.stringMatching(/\d/)])
 })
 
 it.each([

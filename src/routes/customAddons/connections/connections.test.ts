@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { keepPhonePlace } from '@/utils/place/location'
 import { Mall } from '@mall/index'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
@@ -55,4 +56,14 @@ it('leads who has no card yet to the cards, once the notice has been read', asyn
   ])
   await app.wait(2000)
   expect(app.route).toBe('/plugins2/BusinessCard/index')
+})
+
+it('tells how far they are once the mall knows from where', async () => {
+  const app = await openApp(`${folder}/index`, { as: 'shopper' })
+  await keepPhonePlace()
+  await app.settle()
+  expect(app.text).not.toMatch(/距离[\d.]+km/)
+  await app.pullDown()
+  expect(app.text).toMatch(/距离[\d.]+km/)
+  expect(asked(app.mall).map(({ latitude }) => latitude !== 0)).toEqual([false, true])
 })
