@@ -99,7 +99,8 @@ export interface FarmOption {
   index: string
   /** Of a question without a choice: what was typed. */
   name: string
-  checked?: boolean
+  /** Yes or no, in the farm's own way. */
+  checked?: boolean | number | string
 }
 
 /** `type`: 1 has one answer, 2 any number; any other is answered in words. */
@@ -165,7 +166,12 @@ export const farmApi = coreApi('farm/v1', {
     signIn: post<{}, null>('sign-in/sign-in', waiting),
   },
   questionnaire: {
-    info: get<{}, FarmQuestionnaire | null>('questionnaire/info'),
+    /** The questions go back with their answers. */
+    info: get<{}, FarmQuestionnaire | null>('questionnaire/info', {
+      numbers: ['id', 'type', 'sunshine'],
+      texts: ['title', 'index', 'name', 'popup_bg', 'knowledge_content', 'video_cover_pic', 'video_url'],
+      asSent: 'others',
+    }),
     answer: post<{ list: FarmQuestion[] }, null>('questionnaire/answer', waiting),
   },
   browse: {

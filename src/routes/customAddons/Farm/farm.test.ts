@@ -7,7 +7,7 @@ import { demoPeople } from '@mall/stock/people/people'
 import { logIn } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { farmApi } from './api'
-import { subjectSelect } from './questions'
+import { isAnswered, subjectSelect } from './questions'
 import { signDayText } from './tasks'
 
 const folder = '/customAddons/Farm'
@@ -193,6 +193,23 @@ it.each([
   [{ is_today: 0, is_sign_in: 0 }, '第4天'],
 ])('says of a day with %o: %s', (day, text) => {
   expect(signDayText({ index: 4, sunshine: 10, ...day })).toBe(text)
+})
+
+it('hands its questions in as the farm has written them', async () => {
+  const options = [false, true].map((checked, at) => ({ index: 'AB'.charAt(at), name: '脐橙', checked }))
+  const list = [{ id: 1, title: '您喜欢哪些水果？', type: 2, options }]
+  answer(questionnaire.info, () => ({ list, sunshine: 30 }))
+  const app = await openApp(home, { as: 'shopper' })
+  await app.tap('领取鼓励奖 30')
+  expect(app.mall.callsOf(questionnaire.answer).map(({ query }) => query)).toEqual([{ list }])
+})
+
+it.each([
+  ['1', true],
+  ['0', false],
+])('counts an option that the farm sends as %j for an answer: %s', (checked, isOne) => {
+  const options = [{ index: 'A', name: '每天', checked }]
+  expect(isAnswered({ id: 1, title: '', type: 1, options })).toBe(isOne)
 })
 
 it.each([
