@@ -1,4 +1,5 @@
 import { defineApplication } from '@/modules/application/defineApplication'
+import { noReviewResult } from '@/modules/result/reviewResult'
 import { toast } from '@/platform/toast'
 import { useMall } from '@/utils/mall/mall'
 import { AuditStatus, channelStoreApi } from './api'
@@ -7,7 +8,7 @@ import { applicationOf, fieldsOf, formOf } from './applicationForm'
 export default defineApplication({
   title: '渠道店补申请',
   load: () => channelStoreApi.standing(),
-  outcome({ auditStatus, remark }) {
+  outcome({ auditStatus, remark, application }) {
     if (auditStatus === AuditStatus.waiting)
       return {
         look: 'waiting',
@@ -22,7 +23,11 @@ export default defineApplication({
         text: remark || '请核对资料后重新提交',
         buttons: [{ name: '重新填写', again: true }],
       }
-    return undefined
+    if (auditStatus === AuditStatus.none || !application?.id_card_front) return undefined
+    // Who has applied doesn't do so again before the mall says how it went.
+    return auditStatus === AuditStatus.passed
+      ? { look: 'done', title: '审核已通过', buttons: [{ name: '返回' }] }
+      : noReviewResult
   },
   values: formOf,
   fields: (form, standing) => (useMall().hiddenSpecialInfo ? [] : fieldsOf(form, standing)),

@@ -81,6 +81,16 @@ it('asks for the papers where the mall has put no rows on the form', async () =>
   expect(app.has('经营详细地址')).toBe(true)
 })
 
+it.each([
+  ['nobody', 3, false],
+  ['whoever may apply anew', AuditStatus.none, true],
+])('asks %s for papers that were sent before, in state %i', async (_, auditStatus, isAsked) => {
+  const application = { id_card_front: '1.png', id_card_back: '', business_license: '', door_photo: '' }
+  answer(channelStoreApi.standing, () => ({ ...standing, auditStatus, application }))
+  const app = await openApp(`${folder}/apply`, { as: 'shopper' })
+  expect([app.has('暂无审核结果'), app.has('提交')]).toEqual([!isAsked, isAsked])
+})
+
 it('sends a picked region by its names, and begins another try with them', () => {
   const region = { province: '浙江省', city: '杭州市', district: '西湖区' }
   const ids = { province_id: 1, city_id: 2, district_id: 3, detail: '' }
