@@ -6,7 +6,7 @@ import { sample } from '../../../engine/samples'
 import { readCents } from '../../../engine/format'
 import { bindings, centreApplications, complaints } from '../../../stock/people/centreMembers'
 import { people } from '../../../stock/people/people'
-import { districtAt } from '../../../stock/regions'
+import { regions } from '../../../stock/regions'
 import {
   centreWallet,
   ownCentre,
@@ -57,11 +57,12 @@ answer(invitationBonusApi.editServiceCenterDetail, (form, visit) => {
   const { id, ...fields } = form
   const centre = ownCentre(visit)
   if (centre?.id !== id) refuse('服务中心不存在')
-  const district = districtAt(Number(fields.area_id)) ?? refuse('请选择服务中心地址')
+  const nameOf = (region: number | '') => regions.find((one) => one.id === region)?.name
   Object.assign(centre, fields, {
-    province_name: district.province,
-    city_name: district.city,
-    area_name: district.district,
+    province_name: nameOf(fields.province_id),
+    city_name: nameOf(fields.city_id) ?? refuse('请选择服务中心地址'),
+    // Some cities have no districts.
+    area_name: nameOf(fields.area_id),
   })
   return null
 })

@@ -118,6 +118,14 @@ it('checks what a centre changes, and keeps it only when it is sent', async () =
   expect(Object.keys(sent ?? {})).toHaveLength(14)
   expect(sent).toMatchObject({ name: '西湖之家', area_id: 10_101, business_img: { length: 2 } })
   expect(app.text).toMatch(/西湖之家 .*编辑/)
+
+  await app.tap('编辑')
+  await app.type('服务中心名称', '西湖小站')
+  await app.tap('确认')
+  app.mall.loseReply(api.editServiceCenterDetail)
+  await app.tap('确定')
+  await app.tap('取消')
+  expect(app.text).toMatch(/西湖小站 .*编辑/)
 })
 
 it.each([
@@ -135,7 +143,8 @@ it.each([
   await app.type('联系方式', '13800000003')
   await app.type('身份证号', '33010619900101001x')
   await app.tap('确认')
-  expect([app.has('确定提交修改吗？'), app.has('请选择服务中心地址')]).toEqual([isWhole, !isWhole])
+  if (app.has('确定提交修改吗？')) await app.tap('确定')
+  expect([app.has('提交成功'), app.has('请选择服务中心地址')]).toEqual([isWhole, !isWhole])
 })
 
 it('sends a complaint once, and lists it above the earlier ones', async () => {
