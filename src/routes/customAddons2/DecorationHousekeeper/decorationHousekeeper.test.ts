@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { signOut } from '@/utils/session/session'
+import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import { addPicture } from '@tests/phone'
 import { housekeeperApi as api } from './api'
@@ -117,6 +118,12 @@ it('saves a profile whole, with the mobile as text, and never one that didn’t 
   })
   await app.back()
   expect(app.route).toBe(`${folder}/my`)
+})
+
+it('opens a profile also where the mall writes null for no pictures', async () => {
+  answer(api.profile, () => ({ id: 1, detail_background: null as never }))
+  const app = await openApp(`${folder}/profile-edit?id=1&identity=1`, { as: 'promoter' })
+  expect(app.text).toContain('0/9')
 })
 
 it('adds a case with the ids of its pictures, edits it in place of the list, and deletes it', async () => {

@@ -2,7 +2,7 @@ import { h } from 'vue'
 import { defineApplication } from '@/modules/application/defineApplication'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
-import { AgentIdentity, housekeeperApi, type Picture } from './api'
+import { AgentIdentity, housekeeperApi } from './api'
 import PictureRecords from './PictureRecords.vue'
 import RelativesLinks from './RelativesLinks.vue'
 import { folder } from './tabs'
@@ -16,8 +16,8 @@ export default withQuery({ id: 0, identity: 0 }, ({ id, identity }) =>
       avatar_url: '',
       self_introduce: '',
       cover_image: '',
-      detail_background: [] as Picture[],
       ...profile,
+      detail_background: profile.detail_background ?? [],
       // The server may have read a number.
       mobile: String(profile.mobile ?? ''),
     }),
