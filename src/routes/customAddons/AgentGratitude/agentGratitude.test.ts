@@ -11,7 +11,7 @@ it('shows what an order has brought in, however little the mall tells of it', as
   }))
   const app = await openApp(route, { as: 'promoter' })
   expect(app.text).toMatch(
-    /未结算 商品名称 - 商品金额 0元 订单收入 0元 订单编号 收入类型 阿树 ID：-- .*3.20元.*下单时间：2026/,
+    /未结算 商品名称 - 商品金额 0元 订单收入 0元 订单编号 收入类型 阿树 ID：-- .*3.20元.*下单时间： 2026/,
   )
 })
 

@@ -1,6 +1,6 @@
 import { incomeTile } from '@/modules/ledger/defineIncomeCentre'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { personOf } from '@/modules/records/recordParts'
+import { oneself, personOf } from '@/modules/records/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import { agentGratitudeApi, IncomeFilter } from './api'
 
@@ -11,6 +11,7 @@ export default defineLedger({
   gate: ({ code, data }) =>
     code === 0 && !data?.is_enable ? { content: '暂无权限', showCancel: false } : undefined,
   head: ({ settled_money, unsettled_money, total_money }) => ({
+    person: oneself(),
     figures: [
       incomeTile('已结算', settled_money),
       incomeTile('未结算', unsettled_money),

@@ -26,7 +26,8 @@ export default defineLedger({
   info: agentApi.getAgentData,
   gate: toldMembersOnly,
   head: (agent) => ({
-    person: personOf(agent, `服务商等级: ${agent.level_name ?? ''}`),
+    // Until the reply says more, it is whoever is logged in.
+    person: Object.keys(agent).length ? personOf(agent, `服务商等级: ${agent.level_name ?? ''}`) : undefined,
     buttons: [{ name: '查看服务商', opens: withHead('./agentList', agent) }],
   }),
   panel: (agent) => (Object.keys(agent).length ? h(UpgradeProgress, { agent }) : undefined),
