@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import { frozenPerkApi } from './api'
 
@@ -15,4 +16,12 @@ it('asks anew for what is shown each time a tab is chosen', async () => {
   expect(loads()).toEqual([3, 2])
   await app.tap('积分概况')
   expect(app.mall.callsOf(frozenPerkApi.batches).map(({ query }) => query.page)).toEqual(['1', '2', '1'])
+})
+
+it('keeps its figures when a tab gets no new ones', async () => {
+  answer(frozenPerkApi.wallet, () => ({ top: [{ name: '待激活', money: '88.00', key: '' }], detail: [] }))
+  const app = await openApp('/customAddons2/FrozenPerkAsset/index', { as: 'shopper' })
+  app.mall.refuseNext(frozenPerkApi.wallet, '系统繁忙')
+  await app.tap('积分概况')
+  expect([app.has('系统繁忙'), app.has('88.00')]).toEqual([true, true])
 })

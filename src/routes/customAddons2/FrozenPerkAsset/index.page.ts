@@ -22,6 +22,7 @@ export default defineLedger({
   title: '待激活积分',
   // Every tab asks for it anew: points are released meanwhile.
   info: (_tab: { key?: string }) => frozenPerkApi.wallet(),
+  infoForAll: true,
   head: ({ top = [] }) => ({
     person: false,
     figures: top.map(({ name, money }) => ({ title: name, value: money })),
