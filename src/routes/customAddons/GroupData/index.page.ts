@@ -39,7 +39,7 @@ const friends = teamList(groupDataApi.friends, (friend, _, info: Partial<GroupSu
     person: teamPerson(
       friend,
       friend.level_name,
-      info.is_hide_mobile ? `手机号：${friend.mobile ?? ''}` : undefined,
+      (info.is_hide_mobile ?? true) ? `手机号：${friend.mobile ?? ''}` : undefined,
     ),
     figures: friend.statics_data
       ? figuresOf(labels, friend.statics_data)
