@@ -1,5 +1,7 @@
 import { computed, reactive, readonly, ref, shallowRef } from 'vue'
-import { askPayment } from '@/modules/cashier/askPayment'
+import { askPayment, type Trade } from '@/modules/cashier/askPayment'
+import { goOnPaid } from '@/modules/cashier/resultAddress'
+import { useCheckoutTrade } from '@/modules/cashier/useCheckoutTrade'
 import { resultRoute } from '@/modules/orderKinds/resultRoute'
 import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
@@ -22,6 +24,7 @@ export function useBrandOrder(cart: BrandCartState, place: () => BrandPlace) {
   const isOpen = ref(false)
   const usesCard = ref(true)
   const remark = ref('')
+  const former = useCheckoutTrade<Trade & { successPage: string }>()
 
   function query(): BrandOrderQuery {
     const { brand, storeCode, cityId, address_id, shopping_type, latitude, longitude } = place()
@@ -88,17 +91,21 @@ export function useBrandOrder(cart: BrandCartState, place: () => BrandPlace) {
       await price()
       return toast('价格已更新，请确认后再提交')
     }
+    const paid = await former.paid()
+    if (paid) return goOnPaid(page, paid.successPage, paid)
     const { transaction, surplus_second, pay_success_page } = await create(preview)
     cart.empty()
     remark.value = ''
     isOpen.value = false
     // The cart is empty: a reload leads to where the order is.
     page.reloadAs(orderList)
+    const successPage = resultRoute(pay_success_page) || orderList
+    former.keep({ ...transaction, successPage })
     const outcome = await askPayment(transaction, {
       page,
       total: preview.total_pay_price,
       secondsLeft: surplus_second || 600,
-      successPage: resultRoute(pay_success_page) || orderList,
+      successPage,
       confirmsLeaving: true,
     })
     page.reloadAs()
