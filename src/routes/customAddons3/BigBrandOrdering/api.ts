@@ -3,7 +3,6 @@ import type { OrderAddressInfo, Transaction } from '@/utils/api/records/checkout
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, getRecord, post } from '@/utils/server/contract'
-import { isNothing } from '@/utils/server/failure'
 import type { Amount } from '@/utils/values/money'
 
 export const ShoppingType = { delivery: 1, pickup: 2 } as const
@@ -140,5 +139,5 @@ export const brandFoodApi = coreApi('brand-food/v1', {
 /** Nothing when there is none, or it is gone. */
 export async function findAddress(id: number | string) {
   const address = await brandFoodApi.getAddressInfo({ id })
-  return isNothing(address) ? null : address
+  return address?.id ? address : null
 }

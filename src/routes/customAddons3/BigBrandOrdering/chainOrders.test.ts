@@ -63,8 +63,8 @@ it('leads to the stores of the address’s city, and of another one', async () =
   expect([app.route, app.query?.cityId]).toEqual([`${folder}/bigBrandOrder`, hangzhou.id])
 })
 
-it('asks for an address where the mall writes that there is none as a list', async () => {
-  answer(brandFoodApi.getAddressInfo, () => [] as never)
+it.each([[[]], [{}]])('asks for an address where the mall writes that there is none as %j', async (none) => {
+  answer(brandFoodApi.getAddressInfo, () => none as never)
   const app = await openChain()
   expect([app.has('请选择收货地址'), app.has('获取城市列表失败')]).toEqual([true, false])
 })
