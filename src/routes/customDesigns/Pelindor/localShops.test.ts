@@ -19,7 +19,7 @@ it('leads from the shops of a city to the order of what was put into the cart of
   await app.tap('南京市')
   expect(app.route).toBe(`${folder}/shopSelect`)
   expect(app.text).toContain('秦淮小铺')
-  expect(app.text).not.toContain('巷口日用品店')
+  expect(app.text).not.toMatch(/巷口日用品店|距离您/)
 
   await app.tap('进入')
   expect([app.route, app.query]).toEqual([`${folder}/shopPagesUI`, { store_id: '305' }])
@@ -37,6 +37,15 @@ it('leads from the shops of a city to the order of what was put into the cart of
   expect(app.route).toBe(`${folder}/order/orderSubmit`)
   expect(app.query).toMatchObject({ type: 'cart', goods_ids: '[3]' })
   expect(JSON.parse(app.query?.params ?? '')).toEqual({ store_id: 305, num: 1, attr_ids: [301] })
+})
+
+it('counts at a goods also what lay in the cart before', async () => {
+  const app = await openApp(`${folder}/shopPagesUI?store_id=301`, { as: 'shopper' })
+  const button = '把明前龙井 头采嫩芽加入购物车'
+  await app.tap(button)
+  await app.tap('50g 罐装')
+  await app.tap('加入购物车')
+  expect(app.find(button).parentElement?.textContent).toBe('2')
 })
 
 it('looks around the phone on the first visit, unless a city was chosen meanwhile', async () => {
