@@ -107,6 +107,20 @@ it('books for the guest as corrected after a reply got lost', async () => {
   ])
 })
 
+it('names each deduction of an order, also two of one name', async () => {
+  const deduct = { score: { name: '抵扣', money: 5 }, voucher: { name: '抵扣', money: 8 } }
+  answer(domesticHotelsApi.getOrderDetail, () => ({
+    id: 1,
+    order_no: 'H1',
+    order_status: 1,
+    num: 1,
+    is_refund: 0,
+    marketing: { deduct },
+  }))
+  const app = await openApp(`${folder}/order/detail?id=1`, { as: 'shopper' })
+  expect(app.text).toContain('抵扣 可抵扣5元 抵扣 可抵扣8元')
+})
+
 it('costs more without the buying card', async () => {
   const app = await openApp(submitPage, { as: 'shopper' })
   await app.tap('购物卡')

@@ -1,12 +1,21 @@
 import { h } from 'vue'
 import { defineCheckout } from '@/modules/checkout/defineCheckout'
 import { resultRoute } from '@/modules/orderKinds/resultRoute'
-import type { SubmitRequest } from '@/utils/api/records/checkout'
+import type { Deduction, DeductMap, SubmitRequest } from '@/utils/api/records/checkout'
 import { ShippingType } from '@/utils/api/records/order'
 import { given } from '@/utils/server/failure'
 import { static_img_url } from '@/utils/mall/mall'
 import { customProApi, type CustomOrderPreview } from './api'
 import CustomDesign from './CustomDesign.vue'
+
+/** All that changes the price is shown, also what the server leaves without a name. */
+const namedDeductions = (deduct: DeductMap) =>
+  Object.fromEntries(
+    Object.entries(deduct).map(([key, row]: [string, Deduction | undefined]) => {
+      const usual = key === 'shipping_fee' ? '运费' : row?.is_show_radio ? '抵扣' : '--'
+      return [key, { money: 0, ...row, name: row?.name || usual }]
+    }),
+  )
 
 /** The price as orders of the mall have it: what box and wine cost stands below the deductions. */
 function asMallPreview(shown: CustomOrderPreview) {
@@ -39,7 +48,7 @@ function asMallPreview(shown: CustomOrderPreview) {
     ],
     marketing: marketing?.deduct && {
       deduct: {
-        ...deduct,
+        ...namedDeductions(deduct),
         wine_box: { name: '定制酒盒费用', money: wine_box_total_pay_money ?? 0 },
         wine: { name: '定制酒体费用', money: wine_total_pay_money ?? 0 },
       },

@@ -105,6 +105,20 @@ it('switches what the shopping card pays in price and order, and orders once tho
   expect(others).toEqual([])
 })
 
+it('lets a deduction be switched that comes without a name', async () => {
+  answer(customProApi.toPreview, ({ data }) => ({
+    total_pay_money: '88.00',
+    marketing: {
+      deduct: { voucher: { money: 5, is_show_radio: 1, is_use: data.is_use_income_manager_voucher } },
+    },
+  }))
+  const app = await openApp(`${folder}/orderSubmit?type=buy_now`, { as: 'shopper' })
+  await app.tap('可抵扣5元')
+  expect(app.mall.callsOf(customProApi.toPreview).at(-1)?.query.data).toMatchObject({
+    is_use_income_manager_voucher: true,
+  })
+})
+
 it('is of no use while the add-on is off', async () => {
   const app = await openApp('/pages/index/index', { as: 'shopper' })
   answer(customProApi.getUserInfo, () => ({ is_enable: 0 }))

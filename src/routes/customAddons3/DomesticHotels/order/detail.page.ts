@@ -33,10 +33,9 @@ export default withQuery({ id: 0 }, ({ id }) =>
       const { order_no, order_status_text, total_pay_money = 0, params, marketing } = order
       const paid = moneyText(total_pay_money)
       const hotelPage = { route: '../hotelsDetail', query: { hotelCode: params?.hotelCode ?? '' } }
-      const deductions = Object.entries(marketing?.deduct ?? {}).map((entry) => [
-        entry[1].name ?? '优惠',
-        deductionText(entry),
-      ])
+      const deductions = Object.entries(marketing?.deduct ?? {}).map(
+        (entry) => [entry[1].name || '优惠', deductionText(entry)] as const,
+      )
       return {
         status: { text: order_status_text || '-', tips: isUnpaid(order) ? `实付：${paid}` : undefined },
         goods: [{ ...roomLine(order), opens: formatAddress(hotelPage) }],
@@ -46,11 +45,11 @@ export default withQuery({ id: 0 }, ({ id }) =>
           下单时间: isUnpaid(order) ? '' : handleTime(order.created_at),
           支付时间: handleTime(order.pay_time) || undefined,
         },
-        amounts: {
-          商品金额: moneyText(order.goods_price ?? 0),
-          ...Object.fromEntries(deductions),
-          [amountName(order, '订单实付款')]: paid,
-        },
+        amounts: [
+          ['商品金额', moneyText(order.goods_price ?? 0)],
+          ...deductions,
+          [amountName(order, '订单实付款'), paid],
+        ],
       }
     },
     panel: (order) => h(StayDetails, { order }),
