@@ -1,6 +1,8 @@
 import { defineComponent } from 'vue'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { openApp, type OpenApp } from '@tests/kit'
+import { BluetoothError, BluetoothFault } from '@/platform/bluetooth'
+import { demoRadio } from '@/platform/demoDevices/radio'
 import { trainingApi } from './api'
 import { useTrainerReadings } from './bluetoothListener'
 import { boundTrainer } from './boundTrainer'
@@ -36,6 +38,24 @@ it.each([
 ])('reads %s', (_, bytes, value) => {
   const read = parseHealthTrainingFrame(bytes)
   expect(read && frameValue(read)).toBe(value)
+})
+
+it('searches as soon as the phone’s settings allow Bluetooth', async () => {
+  vi.spyOn(demoRadio, 'isEnabled').mockResolvedValueOnce(false)
+  const app = await openApp(`${folder}/connectDevice`, { as: 'shopper' })
+  expect(app.text).toContain('请打开手机蓝牙')
+  document.dispatchEvent(new Event('visibilitychange'))
+  await app.settle()
+  await app.tap('连接蓝牙设备')
+  expect(app.has('正在搜索设备')).toBe(true)
+})
+
+it('tells why no trainer is found on a phone that doesn’t know its place', async () => {
+  const fault = new BluetoothError(BluetoothFault.unlocated, 'location is off')
+  vi.spyOn(demoRadio, 'requestLEScan').mockRejectedValueOnce(fault)
+  const app = await openApp(`${folder}/connectDevice`, { as: 'shopper' })
+  await app.tap('连接蓝牙设备')
+  expect(app.text).toContain('请在手机设置中打开位置信息')
 })
 
 it('binds the phone to a trainer, and forgets where it was once it has gone', async () => {

@@ -5,7 +5,7 @@ import {
   openBluetoothAdapter,
   type FoundDevice,
 } from '@/platform/bluetooth'
-import { onPageShow, usePage } from '@/platform/pages'
+import { onPageShow, onReturn, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { noBluetooth } from '@/utils/phone/noBluetooth'
 import { useAppEvent } from '@/utils/page/eventHub'
@@ -100,15 +100,23 @@ export function usePairing() {
     void search.stopScan()
   }
 
+  let isRefused = false
   async function checkBluetoothState() {
+    isRefused = false
     try {
       await openBluetoothAdapter()
     } catch (error) {
+      isRefused = true
       return toast(noBluetooth(error, '请打开手机蓝牙'))
     }
     isBluetoothEnabled.value = true
     if (boundTrainer.get().deviceId) await reconnectDevice()
   }
+
+  onReturn(() => {
+    // The phone's settings may allow it by now.
+    if (isRefused && !isBluetoothEnabled.value) void checkBluetoothState()
+  })
 
   const user = useLoad(trainee)
   let hasSeenForm = false
