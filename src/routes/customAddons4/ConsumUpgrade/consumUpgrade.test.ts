@@ -6,10 +6,12 @@ import { consumUpgradeApi } from './api'
 const index = '/customAddons4/ConsumUpgrade/index'
 const { getUserInfo, getList } = consumUpgradeApi
 
-it('asks for the total again with each market and state', async () => {
+it('asks for the total again with each market and state, and keeps the one it has where that fails', async () => {
   const app = await openApp(index, { as: 'shopper' })
   expect(app.mall.callsOf(getUserInfo)).toHaveLength(1)
+  app.mall.refuseNext(getUserInfo, '系统繁忙')
   await app.tap('一级市场')
+  expect(app.text).toMatch(/累计升级值 \d.*系统繁忙/)
   await app.tap('待统计(4)')
   expect(app.mall.callsOf(getUserInfo).map(({ query }) => query)).toEqual([{}, {}, {}])
   expect(app.mall.callsOf(getList).map(({ query }) => query)).toEqual([

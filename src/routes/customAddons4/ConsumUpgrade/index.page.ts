@@ -17,6 +17,7 @@ export default defineLedger({
   title: ({ custom_system }) => custom_system?.title || '消费升级',
   info: total,
   infoFirst: true,
+  infoForAll: true,
   whenOff: 'notice',
   head: ({ custom_system, total_num }) => ({
     person: oneself(useRootStore().userInfo?.mobile),

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
+import { Mall } from '@mall/index'
 import { openApp } from '@tests/kit'
 import { equityRankingApi, EquityType } from './api'
 
@@ -33,6 +34,17 @@ it('draws a long ranking part by part, with the member’s own place marked', as
   expect(app.find('会员3').closest('.own')).toBeNull()
   await app.tap('星光记录')
   expect(app.text).toMatch(/^ ?星光记录/)
+})
+
+it('gives nobody a level before it is known', async () => {
+  const mall = new Mall()
+  const release = mall.hold(equityRankingApi.getEquityData)
+  const app = await openApp(index, { as: 'shopper', mall })
+  expect(app.has('合伙人')).toBe(false)
+  answer(equityRankingApi.getEquityData, () => ({}))
+  release()
+  await app.settle()
+  expect(app.has('合伙人')).toBe(true)
 })
 
 it('tells where units came from, for those that others or an order have brought', async () => {

@@ -12,10 +12,11 @@ export default defineLedger({
   // A mall without a ranking leaves it out.
   info: async () => ({ rank_list: [], ...(await equityRankingApi.getEquityData()) }),
   whenOff: 'notice',
-  head: ({ user_data }) => {
+  head: ({ user_data, rank_list }) => {
     const name = unitName(user_data?.custom_name)
     return {
-      person: oneself(user_data?.level_name || '合伙人'),
+      // Nobody is called so before the reply.
+      person: oneself(rank_list && (user_data?.level_name || '合伙人')),
       buttons: [
         {
           name: `${name}记录`,

@@ -207,6 +207,17 @@ it('keeps photos in the album that are still under review', async () => {
   expect(saved(app).map(({ img }) => img)).toEqual([['/new.png', expect.any(String)]])
 })
 
+it('calls no level free that is sold in packs', async () => {
+  const setting = [{ goods_ids: 1 }]
+  answer(datingApi.levels, () => [
+    { level: 11, price: '0.00' },
+    { level: 12, price: '0.00', setting },
+    { level: 13, price: '9.90', setting },
+  ])
+  const app = await openApp(`${folder}/user/center`, { as: 'shopper' })
+  expect(app.text.match(/免费|￥9\.90起/g)).toEqual(['免费', '￥9.90起'])
+})
+
 it('saves photos that arrive after the member has left the album', async () => {
   const app = await openApp(`${folder}/user/index`, { as: 'shopper' })
   await app.open(`${folder}/user/myPhoto`)
