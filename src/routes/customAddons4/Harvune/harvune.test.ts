@@ -19,6 +19,7 @@ it('moves whole points that are there to a real mobile, and shows what is left',
   expect(app.has('确定')).toBe(false)
 
   await name(app, '13900000005', '12.5')
+  expect(app.has('数量可用')).toBe(false)
   expect(app.text).toContain('兑换数量仅支持整数')
   expect(app.has('确定')).toBe(false)
 
