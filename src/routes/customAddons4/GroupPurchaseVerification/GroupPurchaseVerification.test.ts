@@ -47,6 +47,16 @@ it('says why somebody may not write off, and goes back', async () => {
   expect(app.route).toBe(home)
 })
 
+it('lets whoever closes the login go back', async () => {
+  const app = await openApp(home)
+  await app.open(page)
+  expect(app.route).toBe('/pages/public/login')
+  await app.back()
+  expect(app.route).toBe(page)
+  await app.back()
+  expect(app.route).toBe(home)
+})
+
 it('goes back by itself after a cancelled scan', async () => {
   const app = await openApp(home, { as: 'shopper' })
   await app.open(page)

@@ -36,6 +36,17 @@ it('takes a scanned code by the button alone, and ends in the log whatever the s
   expect(app.text).toMatch(/核销记录 凤凰单丛 蜜兰香 .*核销成功/)
 })
 
+it('keeps a typed code for whoever has to log in first', async () => {
+  const app = await openApp(`${office}/WriteOff/index`)
+  await app.type('请输入预约码核销', '21000010')
+  await app.tap('确认核销')
+  await app.type('商家账号', '13800000001')
+  await app.type('登录密码', 'demo1234')
+  await app.tap('登录')
+  await app.tap('确认核销')
+  expect(app.has('核销成功')).toBe(true)
+})
+
 it('takes back, also without a shopper’s login, what others have sent, and shows it in the list', async () => {
   const app = await openApp(`${office}/order/refundList`, { staff: 'dravik' })
   await app.tap('凤凰单丛 蜜兰香')

@@ -2,7 +2,7 @@ import { defineStore } from 'pinia'
 import { computed, shallowRef } from 'vue'
 import type { Quote } from '@/modules/chat/records'
 import { storedRecord } from '@/platform/storage'
-import { whenSignedOut } from '@/store/signedOut'
+import { useRootStore } from '@/store/root'
 
 /** Whoever was chosen from the list that "@" opens, as the text names them. */
 interface Mention {
@@ -21,45 +21,44 @@ const stored = storedRecord<Record<string, Draft>>('im_drafts', () => ({}), { pe
 
 /** What was begun and not sent, by conversation. */
 export const useDrafts = defineStore('chatDrafts', () => {
-  const drafts = shallowRef(stored.get())
-  const of = (conversationID: string) => drafts.value[conversationID] ?? none
+  const root = useRootStore()
+  const writer = () => root.userInfo?.user_id ?? 0
+  /** By person: whose session ends while they write finds it again after the login, and nobody else does. */
+  const written = shallowRef({ [writer()]: stored.get() })
+  const drafts = computed(() => written.value[writer()] ?? {})
+  const of = (conversationID: string, by = writer()) => written.value[by]?.[conversationID] ?? none
 
   /** An empty one is none. */
-  function keep(conversationID: string, draft: Draft) {
-    const { [conversationID]: _, ...others } = drafts.value
-    drafts.value = draft.text || draft.quote ? { ...others, [conversationID]: draft } : others
-    stored.set(drafts.value)
+  function keep(conversationID: string, draft: Draft, by = writer()) {
+    const { [conversationID]: _, ...others } = written.value[by] ?? {}
+    const kept = draft.text || draft.quote ? { ...others, [conversationID]: draft } : others
+    written.value = { ...written.value, [by]: kept }
+    if (by === writer()) stored.set(kept)
   }
 
   /** With what the field begins because it wasn't sent: the next such text comes after it. */
   let returned = ''
-  let writer = {}
 
   /** Takes out what is to be sent. What isn't goes back, before what was written since. */
   function take(conversationID: string) {
     const draft = of(conversationID)
-    const mine = writer
+    const by = writer()
     returned = ''
     keep(conversationID, none)
 
     function putBack() {
-      if (mine !== writer) return
-      const { text, quote = draft.quote, mentions = [] } = of(conversationID)
+      const { text, quote = draft.quote, mentions = [] } = of(conversationID, by)
       const before = text.startsWith(returned) ? returned : ''
       returned = before + draft.text
-      keep(conversationID, {
+      const whole = {
         text: returned + text.slice(before.length),
         quote,
         mentions: [...(draft.mentions ?? []), ...mentions],
-      })
+      }
+      keep(conversationID, whole, by)
     }
     return { ...draft, putBack }
   }
-
-  whenSignedOut(() => {
-    drafts.value = {}
-    writer = {}
-  })
   return { drafts, of, keep, take }
 })
 

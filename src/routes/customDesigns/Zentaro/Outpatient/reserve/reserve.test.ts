@@ -1,6 +1,8 @@
 import { expect, it, vi } from 'vitest'
 import { answer } from '@mall/engine'
+import { logIn } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
+import { logInFirst } from '@/utils/server/failure'
 import { visitText } from '../../reservations'
 import { reservationApi } from './api'
 import { nextSort } from './storeSort'
@@ -52,6 +54,27 @@ it('tells who has gone back that the time is theirs', async () => {
   arrive()
   await app.settle()
   expect([app.route, app.has('预约成功')]).toEqual([`${folder}/reserveTime`, true])
+})
+
+it('books for the same patient after a reload and sessions that ended on the way', async () => {
+  const app = await openApp(`${folder}/reserveStore`, { as: 'shopper' })
+  const endSession = (call: Parameters<typeof app.mall.refuseNext>[0]) =>
+    app.mall.refuseNext(call, '请先登录', { code: logInFirst })
+  await app.tap('林小满')
+  await app.tap('林建国')
+  await app.tap('01-03')
+  endSession(reservationApi.schedule)
+  await app.tap('剩余13')
+  await logIn(app, '13800000001')
+  await app.reload()
+  await app.tap('12:30')
+  await app.tap('确定')
+  endSession(reservationApi.add)
+  await app.tap('确认预约')
+  await logIn(app, '13800000001')
+  expect(app.text).toMatch(/候诊时间 12:30 .*就诊人 林建国/)
+  await app.tap('确认预约')
+  expect(app.mall.callsOf(reservationApi.add).at(-1)?.query).toMatchObject({ patient_id: 2, time: '12:30' })
 })
 
 it('lists an examination that was booked for another patient on the way', async () => {

@@ -1,10 +1,12 @@
 import { expect, it } from 'vitest'
+import { logIn } from '@tests/accountSteps'
 import { openApp, type OpenApp } from '@tests/kit'
 import { signOut } from '@/utils/session/session'
 import { conversationIDOf, groupConversationIDOf } from '@/modules/chat/records'
 import { demoChatApi } from '@/modules/chat/service/demoApi'
 import { imGateApi } from '@/modules/chat/im'
 import { chatPeople, chats, walkers } from '@mall/stock/chat/chats'
+import { demoPeople } from '@mall/stock/people/people'
 import { useDrafts } from '../../drafts'
 
 const route = '/customDesigns/IM/IMKit/components/IMChat/index'
@@ -32,6 +34,15 @@ it('puts what the mall refuses back, in its order and before what was typed sinc
   await app.back()
   await app.open(route, { conversationID: withPromoter })
   expect(fieldOf(app)).toBe('早上好，在吗')
+})
+
+it('has a text in the field again after the login that sending it took', async () => {
+  const app = await openChatWith(withPromoter)
+  app.mall.refuseNext(imGateApi.imCheck, '登录失效', { code: -1000 })
+  await app.type('请输入消息', '在吗')
+  await app.tap('发送')
+  await logIn(app, demoPeople.shopper.mobile)
+  expect(fieldOf(app)).toBe('在吗')
 })
 
 it('keeps a draft with its quote for each chat until the person signs out', async () => {
