@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { answer } from '@mall/engine'
 import { logIn } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { clerkApi, deviceApi, startRecordApi } from './api'
@@ -88,4 +89,20 @@ it('keeps who is ticked while the list of clerks is loaded anew', async () => {
   await app.settle()
   await app.tap('删除')
   expect(app.has('是否确认删除？')).toBe(true)
+})
+
+it('keeps who is ticked on later pages when the choice is refused', async () => {
+  answer(clerkApi.members, ({ page }) => ({
+    list: [{ id: Number(page), nickname: `会员${page}` }],
+    page_count: 2,
+  }))
+  const app = await openApp(`${folder}/vipList`, { as: 'shopper' })
+  await app.reachBottom()
+  await app.tap('会员1')
+  await app.tap('会员2')
+  app.mall.refuseNext(clerkApi.choose, '请稍后再试')
+  await app.tap('确认选择')
+  await app.tap('确认选择')
+  const sent = { clerkId: [1, 2] }
+  expect(app.mall.callsOf(clerkApi.choose).map(({ query }) => query)).toEqual([sent, sent])
 })
