@@ -113,6 +113,11 @@ export const medicalRecordApi = coreApi('tovimar/v1/medical-record', {
   list: get<PageQuery & { keyword: string }, PageList<MedicalRecordRow>>('index'),
   /** By the visit, with a `record_id` where it has several, or by an order that it has led to. */
   detail: get<{ order_id: number; record_id?: number }, MedicalRecord>('detail'),
+  /** The same, with prescriptions that go back as they came. */
+  unpaid: get<{ order_id: number }, Pick<MedicalRecord, 'order_no' | 'pay_money'> & { content: object[] }>(
+    'detail',
+    { numbers: ['order_id'], texts: ['order_no'], asSent: 'others' },
+  ),
   /** Keeps what is to be sent by courier. */
   setExpress: post<{ order_no: string; content: Prescription[] }, null>('set-express'),
   getPay: post<{ order_no: string; address_id: number }, TradeReply>('get-pay'),

@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest'
-import { payFromBalance } from '@tests/accountSteps'
+import { payFromBalance, payUnheard } from '@tests/accountSteps'
+import { answer, refuse } from '@mall/engine'
 import { clinic } from '@mall/stock/clinic/clinic'
-import { addresses } from '@mall/stock/people/addresses'
-import { demoPeople } from '@mall/stock/people/people'
 import { openApp } from '@tests/kit'
+import { mallApi } from '@/utils/api'
 import { clinicOrderApi, clinicSetting, clinicSettingApi, medicalRecordApi } from '../api'
 import type { ClinicOrder } from '../records/orders'
 import { visitButtons, visitLines } from './visitOrders'
@@ -53,17 +53,55 @@ it('needs no address when nothing is sent, and leads who leaves the cashier to t
   expect([app.route, app.query]).toEqual([`${folder}/visitOrderList`, { tabIndex: '1' }])
 })
 
-it('sends no medicine to an address that was deleted on another phone', async () => {
+it('asks before it takes money for a visit again whose payment nobody has heard of', async () => {
+  const app = await openApp(`${folder}/submit?id=${unpaid.id}`, { as: 'shopper' })
+  for (const words of ['确认', '立即支付']) await app.tap(words)
+  await payUnheard(app)
+  for (const words of ['重新支付', '关闭', '立即支付', '确认', '立即支付']) await app.tap(words)
+  await payFromBalance(app)
+  expect(app.text).toContain('这笔订单还没有支付结果')
+})
+
+it('sends a prescription back as it came, though its price reads as people write it', async () => {
+  const line = { goods_name: '川贝枇杷膏', price: 59.699999999999996, num: '2', unit: null, is_cold: true }
+  const content = [{ type: 'western', medicine_list: [line] }]
+  answer(medicalRecordApi.unpaid, () => ({ order_no: '1', pay_money: '119.40', content }))
+  const app = await openApp(`${folder}/submit?id=${unpaid.id}`, { as: 'shopper' })
+  expect(app.text).toContain('￥59.7 * 2')
+  await app.tap('确认')
+  expect(app.mall.callsOf(medicalRecordApi.setExpress)[0]?.query.content).toEqual([
+    { ...content[0], medicine_list: [{ ...line, shipping_type: '2' }] },
+  ])
+})
+
+it('keeps what is to be sent where the mall writes the prescription another way once it has been kept', async () => {
+  const written = { goods_name: '川贝枇杷膏', price: 38, num: 1, unit: null }
+  const content = (line: object) => [{ type: 'western', medicine_list: [line] }]
+  const reply = { order_no: '1', pay_money: '38.00' }
+  answer(medicalRecordApi.unpaid, () => ({ ...reply, content: content(written) }))
+  answer(medicalRecordApi.setExpress, () => null)
+  const app = await openApp(`${folder}/submit?id=${unpaid.id}`, { as: 'shopper' })
+  await app.tap('川贝枇杷膏')
+  await app.tap('确认')
+  const { unit: _, ...kept } = { ...written, num: '1' }
+  answer(medicalRecordApi.unpaid, () => ({ ...reply, content: content(kept) }))
+  await app.tap('立即支付')
+  expect([app.has('如需配送请在药品前勾选'), app.text.includes('请先添加地址')]).toEqual([false, true])
+})
+
+it.each([
+  ['gone', () => null as never, '请先添加地址'],
+  ['not told', () => refuse('系统繁忙'), '系统繁忙'],
+])('sends no medicine while the chosen address is %s', async (_, reply, words) => {
   const app = await openApp(`${folder}/submit?id=${unpaid.id}`, { as: 'shopper' })
   await app.tap('四君子汤')
   await app.tap('确认')
   await app.tap('请先添加地址')
   await app.tap('浙江省杭州市西湖区文三路 478 号青禾公寓 2 幢 1203 室')
-  const { user_id } = demoPeople.shopper
-  const [chosen] = app.mall.of(addresses).records(user_id)
-  app.mall.of(addresses).remove(user_id, chosen?.id ?? 0)
+  answer(mallApi.user.addressDetail, reply)
   await app.tap('立即支付')
-  expect(app.has('请先添加地址')).toBe(true)
+  expect(app.text).toContain(words)
+  expect(app.has('请先添加地址')).toBe(words === '请先添加地址')
   expect(app.mall.callsOf(medicalRecordApi.getPay)).toEqual([])
 })
 
