@@ -282,7 +282,7 @@ it.each([
   [order(0, { payment_expire_time: 15 }), { text: '待付款', tips: '15分钟后订单自动关闭' }],
   [order(2), { text: undefined, tips: '14天后自动收货' }],
   [order(9), { text: undefined, tips: '-' }],
-  [order(6, { status_text: { title: '已过号' } }), { text: '已过号', tips: '-' }],
+  [order(0, { status_text: { title: '已过号' } }), { title: '待付款', text: '已过号', tips: '-' }],
   // Servers send an empty list for a record without fields.
   [order(0, { status_text: [] as object as { title: string } }), { text: '待付款' }],
 ])('tells how an order stands', (shown, state) => {

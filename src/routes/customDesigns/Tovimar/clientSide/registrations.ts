@@ -82,6 +82,7 @@ export function stateOf(order: ClinicOrder & { order_status_text?: Record<string
   const { order_status, status_text, order_status_text = registrationStates } = order
   return {
     icon: states[order_status]?.icon,
+    title: order_status_text[order_status],
     text: status_text?.title ?? order_status_text[order_status],
     tips: status_text?.title ? status_text.desc || '-' : tipsOf(order),
   }

@@ -95,6 +95,12 @@ it('prescribes medicine and a treatment, and leaves nothing behind on the phone'
   expect(Object.keys(localStorage).filter((key) => key.startsWith('prescribe_draft'))).toEqual([])
 })
 
+it('begins with an empty field for how often a dose is taken', async () => {
+  const app = await openEditor(fresh)
+  await addPrescription(app, '中药处方', () => app.tap('四君子汤'))
+  expect(app.text).toContain('每剂分 次数 次服用')
+})
+
 it('keeps what was typed until it is sent', async () => {
   const app = await openEditor(fresh)
   await app.back()
