@@ -18,7 +18,7 @@ export default officePage(
         h(PageFoot, () => h(ActionButton, { onClick: () => openPage('./edit') }, () => '添加员工')),
       ),
     filters: [{ kind: 'search', placeholder: '请输入员工姓名', query: (keyword) => ({ keyword }) }],
-    emptyText: '还没有员工',
+    emptyText: '暂无员工',
     row: ({ id, account, username, avatar, role }) => ({
       person: { nickname: account, avatar_url: avatar, id },
       status: { text: role, tone: 'own' },

@@ -23,9 +23,11 @@ export default officePage(
     ],
     filters: [
       {
-        kind: 'range',
-        placeholder: '选择日期',
-        query: ({ startDate: start, endDate: end }) => ({ start, end }),
+        kind: 'period',
+        options: [],
+        // Who is expected is asked for more often than who was there.
+        maxDate: '2050-12-31',
+        query: ({ startDate, endDate }) => ({ start: startDate || undefined, end: endDate || undefined }),
       },
     ],
     row: ({ id, reservation_status: status, reservation_status_text, user, patient, ...times }) => ({

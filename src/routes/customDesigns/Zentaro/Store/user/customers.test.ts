@@ -57,6 +57,15 @@ it('tells when an examination takes place, or when it was cancelled', async () =
   expect(app.has('就诊时间：')).toBe(false)
 })
 
+it('finds who is expected on a day to come', async () => {
+  const app = await openApp(`${folder}/reserve/list`, { as: 'shopper', staff: 'zentaro' })
+  await app.tap('开始日期 至 结束日期')
+  await app.tap('3')
+  await app.tap('3')
+  await app.tap('确定')
+  expect([app.has('林建国'), app.text.includes('患者姓名： 林小满')]).toEqual([true, false])
+})
+
 it('lists the examinations of whoever has just registered, and of patients whom nobody keeps any more', async () => {
   const app = await openApp(`${folder}/reserve/list`, { as: 'shopper', staff: 'zentaro' })
   const [people, book] = [app.mall.of(outpatients), app.mall.of(reservations)]
