@@ -201,6 +201,21 @@ it('shows what the person has by now, when they come back to it', async () => {
   expect(app.text).not.toContain('还差')
 })
 
+it.each([
+  ['waits for who pays by the code that the mall shows', 'data:image/png;base64,eA==', true],
+  ['waits for no money where the mall has sent no code', '', false],
+])('%s', async (_, qrcode_url, isAwaited) => {
+  const row = { name: '线下扫码', img: '', pay_type: 100, trade_type: 'default', is_wallet: 0, qrcode_url }
+  answer(mallApi.default.payType, () => ({ list: [row] }))
+  const { app } = await openCashier()
+  await app.tap('线下扫码')
+  await app.tap('确认支付 ￥30.00')
+  expect(app.has('暂无收款码，请选择其他支付方式')).toBe(!isAwaited)
+  if (isAwaited) await app.browserBack()
+  await app.tap('关闭')
+  expect(app.text.includes('付款可能稍后到账')).toBe(isAwaited)
+})
+
 it('offers another try where the mall names no way to pay', async () => {
   answer(mallApi.default.payType, () => [] as never)
   const { app } = await openCashier()

@@ -59,7 +59,11 @@ export function usePaymentElsewhere({ trade, successPage, confirm, finish }: Cas
       choice.some((item) => item.pay_type === type && (!tradeType || item.trade_type === tradeType))
     if (has(PayType.offlineQrCode)) {
       const picture = choice.find((item) => item.qrcode_url)?.qrcode_url
-      if (picture) previewPictures([picture])
+      if (!picture) {
+        toast('暂无收款码，请选择其他支付方式')
+        return true
+      }
+      previewPictures([picture])
       trade.send()
     } else if (has(PayType.joinPayCard)) openCodePage('/plugins/JoinPay/send-code', request)
     else if (has(PayType.huifuCard, quickPay)) openCodePage('/plugins4/HuifuPay/send-code', request)
