@@ -135,16 +135,18 @@ describe('a service of the mall', () => {
     expect(app.text).toContain(time)
   })
 
-  it('offers another day where the one before is full for another specification', async () => {
-    const slots = (is_reserve: number) => [{ time: '10:00', is_reserve }]
+  it('offers another day for another specification, but never in place of one that was chosen', async () => {
+    const slots = (isFree: boolean) => [{ time: '10:00', is_reserve: isFree ? 1 : 0 }]
     answer(reserveApi.platform.serviceTimeList, ({ sku_id }) => [
-      { date: '2027-01-02', time_list: slots(sku_id === 80201 ? 1 : 0) },
-      { date: '2027-01-03', time_list: slots(1) },
+      { date: '2027-01-02', time_list: slots(sku_id === 80201) },
+      { date: '2027-01-03', time_list: slots(true) },
     ])
     const app = await openApp(massage, { as: 'shopper' })
     expect(app.text).toContain('周六 10:00')
     await app.tap('全身')
     expect(app.text).toContain('周日 10:00')
+    for (const words of ['肩颈', '预约时间', '周六', '确定', '全身']) await app.tap(words)
+    expect(app.text).toContain('暂无可预约的时间')
   })
 
   it('claims no lack of times while a part of the specification is missing', async () => {

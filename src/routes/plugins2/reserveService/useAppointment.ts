@@ -155,12 +155,7 @@ export function useAppointment(
   )
   watch(
     () => sku()?.id,
-    () => {
-      if (!provider.value) return
-      askTimes(appointment.value ?? wish)
-      // Another specification is free on other days.
-      offered = wish
-    },
+    () => provider.value && askTimes(appointment.value ?? wish),
   )
 
   const isFull = ref(false)
