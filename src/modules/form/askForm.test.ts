@@ -73,3 +73,18 @@ it.each([
   await app.wait(500)
   expect(app.text).toContain(outcome)
 })
+
+it('leaves who has closed it and gone on in peace when the refusal comes late', async () => {
+  let refuse = () => {}
+  const refusal = new Refusal({ code: 1, msg: '订单已发货', data: null })
+  const app = await openOrder(() => new Promise((_, reject) => (refuse = () => reject(refusal))))
+  await app.type('备注', '放前台')
+  await app.tap('确定')
+  await app.browserBack()
+  await app.wait(500)
+  await app.open('/plugins/pages/goods/list')
+  refuse()
+  await app.settle()
+  await app.back()
+  expect([app.text, app.has('确定')]).toEqual([expect.stringContaining('没有改'), false])
+})

@@ -35,7 +35,7 @@ export async function askForm<Values extends object>(question: Question<Values>)
   const ask = () => loadDialog(() => import('./FormSheet.vue'), { question: asked })
   await ask()
   // Who closes the sheet before the reply has come still hears of it.
-  while (!(await sent) && page.hasLeft() && isTyped()) {
+  while (page.hasLeft() && isTyped() && !(await sent)) {
     await page.comesBack()
     await ask()
   }
