@@ -1,5 +1,5 @@
 import { defineStore } from 'pinia'
-import { computed, shallowRef } from 'vue'
+import { computed, shallowRef, watch } from 'vue'
 import type { Quote } from '@/modules/chat/records'
 import { storedRecord } from '@/platform/storage'
 import { useRootStore } from '@/store/root'
@@ -26,6 +26,7 @@ export const useDrafts = defineStore('chatDrafts', () => {
   /** By person: whose session ends while they write finds it again after the login, and nobody else does. */
   const written = shallowRef({ [writer()]: stored.get() })
   const drafts = computed(() => written.value[writer()] ?? {})
+  watch(drafts, stored.set, { flush: 'sync' })
   const of = (conversationID: string, by = writer()) => written.value[by]?.[conversationID] ?? none
 
   /** An empty one is none. */
@@ -33,7 +34,6 @@ export const useDrafts = defineStore('chatDrafts', () => {
     const { [conversationID]: _, ...others } = written.value[by] ?? {}
     const kept = draft.text || draft.quote ? { ...others, [conversationID]: draft } : others
     written.value = { ...written.value, [by]: kept }
-    if (by === writer()) stored.set(kept)
   }
 
   /** With what the field begins because it wasn't sent: the next such text comes after it. */

@@ -43,6 +43,8 @@ it('has a text in the field again after the login that sending it took', async (
   await app.tap('发送')
   await logIn(app, demoPeople.shopper.mobile)
   expect(fieldOf(app)).toBe('在吗')
+  await app.reload()
+  expect(fieldOf(app)).toBe('在吗')
 })
 
 it('keeps a draft with its quote for each chat until the person signs out', async () => {
