@@ -6,6 +6,7 @@ import { askPayPassword } from '@/modules/payPassword/askPayPassword'
 import { onPageShow, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
+import { openTrades } from '@/utils/phone/openTrades'
 import { PickUpStatus, type StockTrade } from '@/utils/api/records/cloudStock'
 import { EmptyReply, given, isLoginMissing, Refusal } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
@@ -88,7 +89,11 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
     ...trade,
     isPaid: before === undefined ? undefined : paidAfter(before),
   })
-  const former = useCheckoutTrade<KeptTrade>({ tradeOf: payable })
+  const openedAt = Date.now()
+  const former = useCheckoutTrade<KeptTrade>({
+    // What nobody has tried to pay here is paid in the list of orders, where people read it.
+    tradeOf: (trade) => (openTrades.find(trade, openedAt)?.state ? payable(trade) : trade),
+  })
   function keep(order: MadeOrder) {
     made.value = order
     if (!order.isFree) former.keep(order.trade)

@@ -273,6 +273,23 @@ describe('having stock sent out', () => {
     expect(app.text).toContain('请输入支付密码')
   })
 
+  it('is ordered without a word of the parcels whose freight was paid in the list of orders', async () => {
+    const app = await open('myInventory')
+    await app.open('./pickUpGoodsPay?goods_id=3&num=1')
+    await app.tap('确定')
+    await app.press('123456')
+    await app.tap('关闭')
+    await app.open('./extractGoods')
+    await app.tap('重新支付')
+    await app.tap('余额支付')
+    await app.tap('确认支付')
+    await app.press('123456')
+    expect(app.text).toContain('提货到线下成功')
+    await app.open('./pickUpGoodsPay?goods_id=3&num=1')
+    await app.tap('确定')
+    expect(app.text).toContain('请输入支付密码')
+  })
+
   it('is ordered anew once the mall has closed the order', async () => {
     const app = await open('pickUpGoodsPay?goods_id=3&num=1')
     for (const outcome of ['closed', 'paid']) {
