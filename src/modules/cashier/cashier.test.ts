@@ -484,6 +484,16 @@ describe('the cashier of an order', () => {
     expect(app.has('余额支付')).toBe(true)
   })
 
+  it('asks nothing about a payment that the mall has refused until somebody logs in', async () => {
+    const mall = new Mall()
+    const app = await order(mall)
+    mall.refuseNext(mallApi.order.payment, '登录失效', { code: -1000 })
+    await payByWeChat(app)
+    await logIn(app, demoPeople.shopper.mobile)
+    await app.tap('确认支付 ￥101.10')
+    expect(mall.callsOf(mallApi.order.payment)).toHaveLength(2)
+  })
+
   async function payByCard() {
     const app = await order(new Mall())
     const steps = ['银行卡快捷支付', '添加银行卡', '云岭银行（4565）', '确认支付 ￥101.10']

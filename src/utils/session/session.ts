@@ -26,7 +26,7 @@ export type LoginState = 'no-login' | 'no-mobile' | 'login'
 export const loginRoute = '/pages/public/login'
 const returnEntry = storedText('_login_pre_url')
 const openidEntry = storedText('openid', { personal: true })
-/** What `openTrades` keeps. */
+/** What `openTrades` keeps. It outlasts a session that ends, as what becomes of a payment is heard later; nobody else gets it. */
 const openTradesEntry = storedText('open_trades', { personal: true })
 
 /** What the page below the login wants done once somebody is logged in. */
@@ -35,8 +35,6 @@ let afterLogin: (() => void) | undefined
 let entrance: ReturnType<typeof pageStack>['top']
 /** Whose session ended while their pages were open. */
 let lastPerson: number | undefined
-/** The payments that they still have to hear of. */
-let theirTrades = ''
 
 export function getToken() {
   return useRootStore().token
@@ -188,7 +186,7 @@ export async function startSession(token: string) {
   useRootStore().setToken(token)
   try {
     const { user_id } = await loadUser()
-    if (lastPerson && user_id === lastPerson) openTradesEntry.set(theirTrades)
+    if (user_id !== lastPerson) openTradesEntry.remove()
   } catch (failure) {
     if (getToken() === token) useRootStore().setToken('')
     throw failure
@@ -215,10 +213,10 @@ export function signOut() {
 /** The session is over while the person's pages are still open. */
 function endSession() {
   // Whoever comes next may leave before their record is there.
-  const { userInfo } = useRootStore()
-  const person = userInfo?.user_id ?? lastPerson
-  if (userInfo) theirTrades = openTradesEntry.get()
+  const person = useRootStore().userInfo?.user_id ?? lastPerson
+  const trades = openTradesEntry.get()
   signOut()
+  openTradesEntry.set(trades)
   lastPerson = person
 }
 
