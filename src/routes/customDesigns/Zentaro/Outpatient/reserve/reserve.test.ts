@@ -77,6 +77,13 @@ it('books for the same patient after a reload and sessions that ended on the way
   expect(app.mall.callsOf(reservationApi.add).at(-1)?.query).toMatchObject({ patient_id: 2, time: '12:30' })
 })
 
+it('books for nobody else when the chosen patient is gone after a reload', async () => {
+  const app = await openApp(`${folder}/reserveTime?scheduling_id=2082001&patient_id=99`, { as: 'shopper' })
+  await app.tap('12:30')
+  await app.tap('确定')
+  expect([app.route, app.has('请返回重新选择就诊人')]).toEqual([`${folder}/reserveTime`, true])
+})
+
 it('lists an examination that was booked for another patient on the way', async () => {
   const app = await openApp(`${folder}/list`, { as: 'shopper' })
   await app.tap('立即预约')
