@@ -34,9 +34,9 @@ export const needsAddress = (content: readonly Prescription[]) =>
 /** The patient chooses the one, and the clinic's shelves change the other. */
 const notWritten = new Set(['shipping_type', 'stock'])
 
-/** What the doctor has written, to be compared: the mall may write 1 as "1" once it has been kept. */
+/** What the doctor has written, to be compared: the mall may write 1 as "1", and "" as null, once it has been kept. */
 export const writtenText = (content: readonly Prescription[]) =>
   JSON.stringify(content, (name, value: unknown) => {
-    if (notWritten.has(name) || value === null || value === undefined) return undefined
+    if (notWritten.has(name) || (value ?? '') === '') return undefined
     return typeof value === 'object' ? value : String(value)
   })

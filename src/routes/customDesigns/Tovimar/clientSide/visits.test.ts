@@ -75,7 +75,7 @@ it('sends a prescription back as it came, though its price reads as people write
 })
 
 it('keeps what is to be sent where the mall writes the prescription another way once it has been kept', async () => {
-  const written = { goods_name: '川贝枇杷膏', price: 38, num: 1, unit: null }
+  const written = { goods_name: '川贝枇杷膏', price: 38, num: 1, unit: null, frequency_unit: '' }
   const content = (line: object) => [{ type: 'western', medicine_list: [line] }]
   const reply = { order_no: '1', pay_money: '38.00' }
   answer(medicalRecordApi.unpaid, () => ({ ...reply, content: content(written) }))
@@ -83,7 +83,7 @@ it('keeps what is to be sent where the mall writes the prescription another way 
   const app = await openApp(`${folder}/submit?id=${unpaid.id}`, { as: 'shopper' })
   await app.tap('川贝枇杷膏')
   await app.tap('确认')
-  const { unit: _, ...kept } = { ...written, num: '1' }
+  const { unit: _, ...kept } = { ...written, num: '1', frequency_unit: null }
   answer(medicalRecordApi.unpaid, () => ({ ...reply, content: content(kept) }))
   await app.tap('立即支付')
   expect([app.has('如需配送请在药品前勾选'), app.text.includes('请先添加地址')]).toEqual([false, true])
