@@ -162,20 +162,36 @@ describe('a card that its channel knows', () => {
 describe('who leaves the page with the code while the bank is busy', () => {
   const vipCard = '/customAddons/SecondaryCard/cardDetail?id=1'
 
-  async function payAndLeave(prepare: (app: OpenApp) => void) {
+  async function pay(app: OpenApp) {
+    await app.tap('确认支付 ￥1140.00')
+    await typeSentCode(app)
+    await app.tap('确认支付', 1)
+  }
+
+  async function payAndGoBack(prepare: (app: OpenApp) => void) {
     const app = await openApp(vipCard, { as: 'shopper' })
     await app.tap('立刻开通')
     await app.tap('银行卡快捷支付')
     await app.tap('添加银行卡')
     await app.tap('云岭银行（4565）')
-    await app.tap('确认支付 ￥1140.00')
-    await typeSentCode(app)
     prepare(app)
-    await app.tap('确认支付', 1)
+    await pay(app)
     await app.back()
+    return app
+  }
+
+  async function payAndLeave(prepare: (app: OpenApp) => void) {
+    const app = await payAndGoBack(prepare)
     await app.tap('关闭')
     return app
   }
+
+  it('is asked once before they pay again', async () => {
+    const app = await payAndGoBack(({ mall }) => mall.hold(joinPayCardApi.pay))
+    await app.tap('重新支付')
+    await pay(app)
+    expect(app.mall.callsOf(joinPayCardApi.pay)).toHaveLength(2)
+  })
 
   it('is asked before they buy again', async () => {
     const app = await payAndLeave(({ mall }) => mall.hold(joinPayCardApi.pay))

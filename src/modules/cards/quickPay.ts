@@ -27,7 +27,8 @@ export interface CardPayment {
 export const quickPayCalls = {
   sendCode: post<CodeRequest, SmsCodeReply | null>('send-code'),
   confirmSigning: post<CardSigning & { sms_code: string }, null>('confirm-sign'),
-  pay: post<PaymentRequest & { sms_code: string }, CardPayment>('confirm-pay'),
+  /** The cashier has asked whoever pays once more. */
+  pay: post<PaymentRequest & { sms_code: string }, CardPayment>('confirm-pay', { once: false }),
 }
 
 export type QuickPayChannel = Endpoints<typeof quickPayCalls>
