@@ -74,9 +74,10 @@ it('shows running bargains until their time is up, and asks anew then', async ()
   }))
   const app = await openApp('/plugins/bargain/myActive', { as: 'shopper' })
   expect([app.has('还在砍'), app.has('已过时')]).toEqual([true, false])
-  answer(ownBargainsApi.bargainList, () => ({ list: [] }))
+  answer(ownBargainsApi.bargainList, () => ({ list: [], page_count: 9 }))
   await app.wait(6000)
   expect(app.has('还在砍')).toBe(false)
+  expect(app.mall.callsOf(ownBargainsApi.bargainList)).toHaveLength(3)
 })
 
 it.each([

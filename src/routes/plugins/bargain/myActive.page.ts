@@ -10,8 +10,10 @@ import RunningBargain from './RunningBargain.vue'
 /** The server may still name some whose time is up. A first page of nothing else would end the list. */
 async function runningBargains({ page = 1, limit }: PageQuery): Promise<PageList<BargainOrderRow>> {
   const reply = await ownBargainsApi.bargainList({ page, limit, order_status: BargainFilter.running })
-  const list = (reply.list ?? []).filter(({ finish_time_at }) => finish_time_at * 1000 > Date.now())
-  const goesOn = !list.length && page < (reply.page_count ?? 0)
+  const { list: named = [], page_count = 0 } = reply
+  const list = named.filter(({ finish_time_at }) => finish_time_at * 1000 > Date.now())
+  // Pages may be counted without the filter: an empty one is the last.
+  const goesOn = named.length > 0 && !list.length && page < page_count
   return goesOn ? runningBargains({ page: page + 1, limit }) : { ...reply, list }
 }
 
