@@ -100,6 +100,8 @@ export function useFormerTrades<Wish, Order extends object>(
     /** Answers the order as the phone keeps it. */
     keep(wish: Wish, order: Order, { trade_no, trade_id, orderKey }: Trade & { orderKey?: string }) {
       made.add(trade_no)
+      // Where it pays the same order as a former one, people have just been asked about that.
+      openTrades.note({ orderKey }, { state: 'tried' })
       return openTrades.keep({ trade_no, trade_id, orderKey, page, wish, order }).order
     },
     /**

@@ -92,14 +92,25 @@ describe('a takeaway order', () => {
     expect(app.has('确认支付 ￥30.80')).toBe(true)
   })
 
-  it('is paid once, though its money comes when another price has been chosen', async () => {
+  async function leaveUnheard() {
     const app = await openApp(cashier, { as: 'shopper' })
-    const before = balance(app)
     await app.tap('去支付')
     await payUnheard(app, '30.80')
-    await app.tap('重新支付')
-    await app.tap('关闭')
-    await app.tap('离开')
+    for (const words of ['重新支付', '关闭', '离开']) await app.tap(words)
+    return app
+  }
+
+  it('is paid again after a single question while its money may still come', async () => {
+    const app = await leaveUnheard()
+    await app.tap('去支付')
+    await app.tap('继续购买')
+    await payFromBalance(app, '30.80')
+    expect(app.query).toEqual({ status: '1' })
+  })
+
+  it('is paid once, though its money comes when another price has been chosen', async () => {
+    const app = await leaveUnheard()
+    const before = balance(app)
     document.querySelector<HTMLElement>('.van-checkbox')?.click()
     await app.settle()
     await app.tap('去支付')
