@@ -183,6 +183,21 @@ it('looks whether a trade that was left has been paid, when its page asks for it
   expect(app.route).toBe('/plugins/pages/order/list')
 })
 
+it('takes no money for a debt whose earlier trade, begun in a cashier that was left, has been paid', async () => {
+  answerPayment(() => null, false)
+  const debt = { ...trade, orderKey: 'creditpay 7' }
+  const { app, told } = await openCashier(debt)
+  await payByWeChat(app, '30.00')
+  await app.tap('重新支付')
+  await app.tap('关闭')
+  Object.assign(debt, { trade_no: 'T2', trade_id: 56 })
+  answer(paymentApi.verify, ({ trade_id }) => (trade_id === 55 ? null : refuse('订单未支付')))
+  await app.tap('付款')
+  await app.tap('微信支付')
+  await app.tap('确认支付 ￥30.00')
+  expect(told).toEqual(['left', 'paid'])
+})
+
 it('shows what the person has by now, when they come back to it', async () => {
   const holding = (balance: string, unpaid_money = '0') =>
     answer(mallApi.default.payType, () => ({

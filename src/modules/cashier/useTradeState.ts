@@ -14,9 +14,10 @@ export function useTradeState(trade: () => PayOrder | undefined) {
   const pending = new Set<symbol>()
   /** Who has left the cashier since is told of them once more. */
   let hasLeft = false
-  const ids = () => [...new Set([trade()?.trade_id, ...begun])].filter((id) => id !== undefined)
 
   const own = () => openTrades.find(trade(), openedAt)
+  const ids = () =>
+    [...new Set([trade()?.trade_id, own()?.trade_id, ...begun])].filter((id) => id !== undefined)
   const state = () => (own() ?? openTrades.related(trade(), route, openedAt))?.state
   const isTried = () => begun.size > 0 || state() !== undefined
   const isSent = () => state() === 'sent' || state() === 'passed'
