@@ -191,6 +191,11 @@ it.each([
   payLate(app, 0)
   useRootStore().setToken('ended')
   await app.tap('票100')
+  // A login in WeChat starts the app anew, which knows only what the phone has stored.
+  const stored = { ...localStorage }
+  signOut()
+  Object.assign(localStorage, stored)
+  await app.reload()
   await logIn(app, mobile)
   await app.open('/test/shop')
   await app.tap('票200')

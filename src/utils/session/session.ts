@@ -9,7 +9,7 @@ import {
   redirectTo,
   relaunch,
 } from '@/platform/pages'
-import { storedText } from '@/platform/storage'
+import { storedRecord, storedText } from '@/platform/storage'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import type { UserInfo } from '@/store/records'
@@ -28,6 +28,8 @@ const returnEntry = storedText('_login_pre_url')
 const openidEntry = storedText('openid', { personal: true })
 /** What `openTrades` keeps. It outlasts a session that ends, as what becomes of a payment is heard later; nobody else gets it. */
 const openTradesEntry = storedText('open_trades', { personal: true })
+/** Whose they are by then: a login in WeChat starts the app anew. */
+const tradesOwner = storedRecord('open_trades_owner', () => 0, { personal: true })
 
 /** What the page below the login wants done once somebody is logged in. */
 let afterLogin: (() => void) | undefined
@@ -186,7 +188,7 @@ export async function startSession(token: string) {
   useRootStore().setToken(token)
   try {
     const { user_id } = await loadUser()
-    if (user_id !== lastPerson) openTradesEntry.remove()
+    if (user_id !== tradesOwner.get()) openTradesEntry.remove()
   } catch (failure) {
     if (getToken() === token) useRootStore().setToken('')
     throw failure
@@ -217,6 +219,7 @@ function endSession() {
   const trades = openTradesEntry.get()
   signOut()
   openTradesEntry.set(trades)
+  tradesOwner.set(person ?? 0)
   lastPerson = person
 }
 
