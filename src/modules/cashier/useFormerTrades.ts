@@ -125,7 +125,8 @@ export function useFormerTrades<Wish, Order extends object>(
         } else if (one.state === 'sent' && isLeaving) isPending = true
         else {
           if (one.state === 'sent') {
-            await askPastSent(here, trade)
+            // Of several trades of one order people are asked about the first.
+            if (openTrades.find(one, openedAt)?.state === 'sent') await askPastSent(here, trade)
             made.delete(one.trade_no)
             // Its money is told of all the same, and who pays this very order again is asked.
             openTrades.note(one, { state: 'passed' })

@@ -104,6 +104,10 @@ describe('a takeaway order', () => {
     const app = await leaveUnheard()
     await app.tap('去支付')
     await app.tap('继续购买')
+    // Of two trades.
+    await payUnheard(app, '30.80')
+    for (const words of ['重新支付', '关闭', '离开', '去支付']) await app.tap(words)
+    await app.tap('继续购买')
     await payFromBalance(app, '30.80')
     expect(app.query).toEqual({ status: '1' })
   })
