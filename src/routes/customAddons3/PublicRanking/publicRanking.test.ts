@@ -70,6 +70,15 @@ it('says that its home was never decorated, and keeps what was there', async () 
   expect([app.has('请先去公排奖励装修页点击保存'), app.has('排队有礼')]).toEqual([true, true])
 })
 
+it('draws the way to one’s places also where its title has been stored as a number', async () => {
+  const home = rankingHome().map((block) =>
+    block.funcListItem.type === 'public-ranking-activity' ? { ...block, data: { title: 2027 } } : block,
+  )
+  answer(publicRankingApi.getHome, () => ({ content: JSON.stringify(home) }))
+  const app = await openApp(`${folder}/diyIndex`, { as: 'shopper' })
+  expect(app.has('2027')).toBe(true)
+})
+
 it('goes on with each goods block at the end of its home, in the chosen category', async () => {
   answer(publicRankingApi.getHome, () => ({
     content: JSON.stringify([...rankingHome(), rankingHome().at(-1)]),
