@@ -173,6 +173,12 @@ export async function keepPhonePlace() {
   keepForStores(place)
 }
 
+/** For a page whose distances count from the app's location: where there is none yet, `located` loads them anew with it. */
+export function locateOnce(located: () => unknown) {
+  if (useRootStore().location) return
+  keepPhonePlace().then(located, (error) => console.info('获取位置失败:', error))
+}
+
 export interface PickOptions {
   /** Hears of who left the map without a place. */
   cancelled?: () => void

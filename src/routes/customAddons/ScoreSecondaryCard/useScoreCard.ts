@@ -1,18 +1,12 @@
 import { watch } from 'vue'
 import { usePage } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
-import { keepPhonePlace } from '@/utils/place/location'
+import { locateOnce } from '@/utils/place/location'
 import { nearPlace } from '@/utils/place/nearPlace'
 import { Refusal } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { useScene } from '@/utils/session/entry'
 import { scoreCardApi } from './api'
-
-/** How far a card's shops are depends on where the person is: asks for them anew once that is known. */
-export function locateOnce(located: () => Promise<void>) {
-  if (useRootStore().location) return
-  keepPhonePlace().then(located, (error) => console.info('获取位置失败:', error))
-}
 
 /** The card that the page's link or poster names. */
 export function useScoreCard(linked: number) {
