@@ -12,7 +12,8 @@ export function afterSalesText({ is_feedback, order_refund }: Line, texts?: Orde
   return order_refund?.is_auto_refund === 1 ? '自动退款' : texts?.[is_feedback]
 }
 
-const ended: (number | undefined)[] = [OrderStatus.closed, OrderStatus.cancelled]
+/** Cancelled, or closed by the mall. */
+export const hasEnded = (status?: number) => status === OrderStatus.closed || status === OrderStatus.cancelled
 
 /** Without the mall's words only the first state is known: a further one may be settled or refused. */
 const ownWords = (state: number) => (state === 1 ? '售后处理中' : '已申请售后')
@@ -26,8 +27,7 @@ export function askedBack(
   const { is_feedback, order_refund, order_status } = line
   if (!is_feedback) return {}
   return {
-    afterSales:
-      afterSalesText(line, texts) ?? (ended.includes(order_status) ? undefined : ownWords(is_feedback)),
+    afterSales: afterSalesText(line, texts) ?? (hasEnded(order_status) ? undefined : ownWords(is_feedback)),
     ...(refundPage &&
       order_refund && { opens: formatAddress({ route: refundPage, query: { id: order_refund.id } }) }),
   }

@@ -1,9 +1,10 @@
 import { handleTime, type Moment } from '@/utils/values/dates'
-import { OrderStatus, type OrderRecord, type OrderTexts } from '@/utils/api/records/order'
+import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
 import { moneyText, scoreName } from '@/utils/values/money'
 import { safeParseJSON } from '@/utils/values/data'
 import type { RecordLines } from '@/modules/records/types'
 import { orderRulesOf, symbolOf } from '../orderKinds'
+import { hasEnded } from './afterSales'
 
 /** What hasn't happened yet comes as one of these. */
 export const orderTime = (time: Moment | undefined) =>
@@ -29,11 +30,9 @@ function extraTexts({ extra_info }: OrderRecord): string[] | null {
   return Object.values(extra).filter((value): value is string => typeof value === 'string')
 }
 
-/** Cancelled, or closed by the mall, before anything was paid. */
+/** It has ended before anything was paid. */
 const wasNeverPaid = ({ order_status, pay_time }: OrderRecord) =>
-  (order_status === OrderStatus.closed || order_status === OrderStatus.cancelled) &&
-  pay_time !== undefined &&
-  !orderTime(pay_time)
+  hasEnded(order_status) && pay_time !== undefined && !orderTime(pay_time)
 
 /** What it cost, line by line; what was paid comes last. */
 export function amountLines(order: OrderRecord): RecordLines {

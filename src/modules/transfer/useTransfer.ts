@@ -7,8 +7,12 @@ import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/session/useSubmit'
 import { told } from '@/utils/values/told'
 import { passwordFor } from '../payPassword/passwordRule'
-import type { AnyTransfer, SentTransfer } from './types'
+import type { AmountWords, AnyTransfer, SentTransfer } from './types'
 import { useMemberLookup } from './useMemberLookup'
+
+/** Of an account that gives only whole pieces: what is said of an amount that isn't one. */
+export const wholeFault = ({ whole }: AmountWords, amount: string) =>
+  /^\d+$/.test(amount) ? undefined : whole
 
 /** The state of a transfer from what is typed to the server's answer. */
 export function useTransfer(transfer: AnyTransfer) {
@@ -43,8 +47,7 @@ export function useTransfer(transfer: AnyTransfer) {
     const { label, amount: held, grows } = holding.value
     if (!transfer.receiver && !grows && !(Number(held) > 0)) return `${label}不足`
     if (!(Number(amount.value) > 0)) return '请输入数量'
-    const { whole } = transfer.amount(known.value)
-    return transfer.fault?.() ?? (/^\d+$/.test(amount.value) ? undefined : whole)
+    return transfer.fault?.() ?? wholeFault(transfer.amount(known.value), amount.value)
   }
 
   /** Whom it goes to, in the words of the question. */
